@@ -2,7 +2,6 @@ using System.Diagnostics;
 using Newtonsoft.Json.Linq;
 using Quorzel.Client.Tests;
 using Quorzel.LocalServer;
-using Quorzel.LocalServer.Tests.Tables;
 
 namespace Quorzel.Bench;
 
@@ -70,7 +69,7 @@ static class LongEvening
     sealed class Running : IDisposable
     {
         public LocalServerHost Host { get; } =
-            LocalServerHost.StartAsync(FastServer.Options(new FastTime(300)) with { IsWatched = false }).GetAwaiter().GetResult();
+            LocalServerHost.StartAsync(FastServer.Options() with { IsWatched = false }).GetAwaiter().GetResult();
 
         public void Dispose() => Host.DisposeAsync().AsTask().GetAwaiter().GetResult();
     }

@@ -45,7 +45,17 @@ static class RestingScreens
 
     public static IEnumerable<string> Run()
     {
-        var server = LocalServerHost.StartAsync(new() { Seed = 1, AnswerDelay = TimeSpan.Zero }).GetAwaiter().GetResult();
+        var server = LocalServerHost
+            .StartAsync(
+                new()
+                {
+                    Seed = 1,
+                    AnswerDelay = TimeSpan.Zero,
+                    Time = new SteppedTime { IsHeld = true },
+                }
+            )
+            .GetAwaiter()
+            .GetResult();
         using (var host = new PlayingHost(server, new MemoryDisk(), language: "English"))
         {
             host.ComeHome();

@@ -30,13 +30,10 @@ static class TouringScreens
     static async Task<string[]> MeasureAsync()
     {
         var data = Directory.CreateTempSubdirectory("quorzel-bench").FullName;
+        // What greets a new player holds every link back.
+        await Run(data, () => Task.CompletedTask);
         // What a screen tells at the first visit would cover the next ones.
-        using (var first = Process.Start(StartingUp.Program, ["--data", data]))
-        {
-            await Task.Delay(look * 2, TimeProvider.System);
-            await Tour(data);
-            await StartingUp.End(first);
-        }
+        await Run(data, () => Tour(data));
         using var running = Process.Start(StartingUp.Program, ["--data", data]);
         await Task.Delay(rest, TimeProvider.System);
         var before = Memory(running);
@@ -53,6 +50,14 @@ static class TouringScreens
             Costs.Line("Memory at home", before, "MB", 250),
             Costs.Line("After ten screens, by that before them", after / before, "times", 1.5),
         ];
+    }
+
+    static async Task Run(string data, Func<Task> use)
+    {
+        using var running = Process.Start(StartingUp.Program, ["--data", data]);
+        await Task.Delay(look * 2, TimeProvider.System);
+        await use();
+        await StartingUp.End(running);
     }
 
     static async Task Tour(string data)

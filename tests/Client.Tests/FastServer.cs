@@ -6,7 +6,7 @@ namespace Quorzel.Client.Tests;
 /// <summary>A server that keeps nobody waiting. Where time runs fast, players may think as long as the network needs.</summary>
 static class FastServer
 {
-    public static LocalServerOptions Options(TimeProvider time) =>
+    public static LocalServerOptions Options(SteppedTime? time = null) =>
         new()
         {
             Seed = 3,
@@ -16,7 +16,7 @@ static class FastServer
             AssistantWritesAfter = null,
             Foresight = 4000,
             Patience = TimeSpan.FromHours(1),
-            Time = time,
+            Time = time ?? new SteppedTime(),
             Settings = Settings,
         };
 

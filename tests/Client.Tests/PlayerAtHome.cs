@@ -9,14 +9,17 @@ public abstract class PlayerAtHome : IAsyncLifetime
 
     private protected PlayingHost Host { get; private set; } = null!;
 
-    private protected virtual LocalServerOptions Options => new() { Seed = 1, AnswerDelay = TimeSpan.Zero };
+    private protected virtual LocalServerOptions Options =>
+        new()
+        {
+            Seed = 1,
+            AnswerDelay = TimeSpan.Zero,
+            Time = new SteppedTime(),
+        };
 
     public async Task InitializeAsync()
     {
-        var options = Options;
-        Server = await LocalServerHost.StartAsync(
-            options.Time == TimeProvider.System ? options with { Time = new SteppedTime() } : options
-        );
+        Server = await LocalServerHost.StartAsync(Options);
         Host = new PlayingHost(Server, new(), language: "English");
         Host.ComeHome();
         Host.Until(() => Server.Log.Entries.Any(entry => entry.Name == "self/authenticate"), "the server to know who is there");

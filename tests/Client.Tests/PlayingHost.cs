@@ -28,6 +28,10 @@ sealed class PlayingHost : TestHost
         : base(Device(disk, web, small ? 2 : 1))
     {
         this.server = server;
+        var time =
+            server.Time as SteppedTime
+            ?? throw new ArgumentException("Frames don't keep to real time: start the server with a SteppedTime", nameof(server));
+        Clock.UtcNow = time.GetUtcNow().UtcDateTime;
         Window.IsSeen = false;
         ClientStart.Load(Engine, feature is null ? [] : [feature]);
         StorageHelper.WriteStorage(StorageHelper.FirstStepsSeen, "true");
@@ -37,7 +41,7 @@ sealed class PlayingHost : TestHost
             StorageHelper.WriteStorage(StorageHelper.LanguageKey, language);
         ClientStart.Connect(server.Address, server.TelemetryAddress);
         ClientStart.Begin(serverName);
-        if (server.Time is SteppedTime { IsHeld: false } time)
+        if (!time.IsHeld)
             time.RunWith(this);
         Scenes.Keep(Scenes.Place(new SceneObject("Pace") { Components = { new Pace { Web = Engine.Platform.Web as PacedWeb } } }));
     }

@@ -1,7 +1,6 @@
 using System.Net;
 using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer.Log;
-using Quorzel.LocalServer.Tests.Tables;
 
 namespace Quorzel.LocalServer.Tests;
 
@@ -14,7 +13,14 @@ public sealed class ArenaTests : KeptServerTests
     static readonly int[] prizes = [1600, 600, 300, 300, 0, 0, 0, 0];
 
     // A new level, which would bring tokens, is far.
-    LocalServerOptions Fast => Options with { Level = 40, Time = new FastTime(50), OpponentPause = TimeSpan.Zero, Seed = 3 };
+    LocalServerOptions Fast =>
+        Options with
+        {
+            Level = 40,
+            Time = new SteppedTime { Speed = 100 },
+            OpponentPause = TimeSpan.Zero,
+            Seed = 3,
+        };
 
     static async Task<int> Tokens(TestClient client) =>
         (int)(await client.Post("/en/api/v4/main/reload_user_data", method: "GET")).Body["game_tokens"]!;
@@ -103,7 +109,7 @@ public sealed class ArenaTests : KeptServerTests
     public async Task Whoever_leaves_before_the_first_round_or_loses_the_server_is_paid_back()
     {
         int before;
-        await using (var server = await LocalServerHost.StartAsync(Options with { Hurry = 20 }))
+        await using (var server = await LocalServerHost.StartAsync(Fast))
         {
             using var player = await Enter(server, "one");
             before = await Tokens(player);
@@ -136,7 +142,7 @@ public sealed class ArenaTests : KeptServerTests
         await using var server = await LocalServerHost.StartAsync(
             Fast with
             {
-                Time = new FastTime(20),
+                Time = new SteppedTime { Speed = 50 },
                 OpponentPause = TimeSpan.FromMilliseconds(300),
             }
         );

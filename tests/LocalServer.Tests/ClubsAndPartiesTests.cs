@@ -155,6 +155,14 @@ public sealed class ClubsAndPartiesTests : KeptServerTests
             }
         )
             Assert.Equal(status, (await client.Send("POST", "/en/competitions", new() { ["competition"] = competition })).Status);
+
+        // The next form begins with the same game, and with a line in the chat.
+        var members = (await Ask(founder, "GET", $"clubs/{club}"))["group_users"]!;
+        var choices = members.Single(user => (long)user["user"]!["id"]! == 1001)["competition_creation_options"]!;
+        Assert.Equal(("Basra", true), ((string?)choices["game_module"], (bool)choices["send_to_chat"]!));
+
+        await Ask(founder, "DELETE", $"clubs/{club}");
+        Assert.Contains("has been deleted", $"{await member.Receive("addNotifications")}", StringComparison.Ordinal);
     }
 
     [Fact]

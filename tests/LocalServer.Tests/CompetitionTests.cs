@@ -13,9 +13,15 @@ public sealed class CompetitionTests : KeptServerTests
         Prize = 1000,
         Price = Prize + 4 * 300;
 
-    /// <summary>Time flies, so that waits of a minute are over in a second.</summary>
     // A new level, which would bring tokens, is far.
-    LocalServerOptions Fast => Options with { Level = 40, Time = new FastTime(50), OpponentPause = TimeSpan.Zero, Seed = 3 };
+    LocalServerOptions Fast =>
+        Options with
+        {
+            Level = 40,
+            Time = new SteppedTime { Speed = 100 },
+            OpponentPause = TimeSpan.Zero,
+            Seed = 3,
+        };
 
     /// <summary>About anything, once the last game is over.</summary>
     LocalServerOptions EverybodyMayComplain => Fast with { Settings = new() { ["new_complain_system_enabled"] = false } };
@@ -82,9 +88,10 @@ public sealed class CompetitionTests : KeptServerTests
         competition[list]!.Single(entry => (long)entry["user"]!["id"]! == player);
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public async Task An_organizer_chooses_his_players_hears_complaints_and_gives_the_winner_of_the_last_table_the_prize(bool complains)
+    [InlineData("no_complaints")]
+    [InlineData("no_objections")]
+    [InlineData("object")]
+    public async Task An_organizer_chooses_his_players_hears_complaints_and_gives_the_winner_of_the_last_table_the_prize(string answer)
     {
         await using var server = await LocalServerHost.StartAsync(EverybodyMayComplain);
         server.Control.PlaysForPlayers = true;
@@ -141,7 +148,7 @@ public sealed class CompetitionTests : KeptServerTests
         }
         Assert.Equal("on_hold", (string?)end["state"]);
         Assert.True(end["competition_games"]!.Take(2).All(game => game["history"]!.Any() && game["result"]!.Count() == 1));
-        if (complains)
+        if (answer != "no_complaints")
         {
             var other = end["players"]!.First(entry => (long)entry["user"]!["id"]! != 1002)["user"]!["id"];
             await Ask(
@@ -167,13 +174,7 @@ public sealed class CompetitionTests : KeptServerTests
             while (!$"{await player.Receive("push_message")}".Contains("يومين. السبب: شكوى كاذبة", StringComparison.Ordinal)) { }
             await Join(player, made, status: HttpStatusCode.UnprocessableEntity);
         }
-        await Ask(
-            player,
-            "POST",
-            path + (complains ? "competition_users/no_objections" : "competition_users/no_complaints"),
-            null,
-            HttpStatusCode.Created
-        );
+        await Ask(player, "POST", path + "competition_users/" + answer, null, HttpStatusCode.Created);
         var over = await Until(player, now => (int)now["round"]! == -1);
         Assert.Equal(playersBefore - Fee + ((long)over["result"]!.Single()! == 1002 ? Prize : 0), await Tokens(player));
         var recording = ((JObject)over["competition_games"]![0]!["history"]!).Properties().First().Name;
@@ -242,7 +243,7 @@ public sealed class CompetitionTests : KeptServerTests
     }
 
     [Fact]
-    public async Task The_queue_leads_into_a_quick_competition_and_a_complaint_holds_up_its_prize()
+    public async Task The_queue_leads_into_a_quick_competition_where_nobody_judges_complaints()
     {
         await using var server = await LocalServerHost.StartAsync(EverybodyMayComplain);
         server.Control.PlaysForPlayers = true;
@@ -285,18 +286,9 @@ public sealed class CompetitionTests : KeptServerTests
             },
             HttpStatusCode.Created
         );
-        await Until(player, now => (string?)now["state"] == "dispute");
-        await Ask(
-            player,
-            "POST",
-            path + "object",
-            new() { ["objection"] = new JObject { ["description"] = "He did" } },
-            HttpStatusCode.Created
-        );
-        Assert.Contains((await Until(player, now => (string?)now["state"] == "frozen"))["competition_logs"]!, line =>
-            (string?)line["content"] == "CompetitionComplaint"
-        );
-        await Until(player, now => (string?)now["state"] == "finished");
+        var over = await Until(player, now => (string?)now["state"] != "on_hold");
+        Assert.Equal("finished", (string?)over["state"]);
+        Assert.Contains(over["competition_logs"]!, line => (string?)line["content"] == "CompetitionComplaint");
     }
 
     [Fact]

@@ -45,11 +45,12 @@ public sealed class EntryTests : KeptServerTests
             for (var turn = 0; turn < 2; turn++)
             {
                 await Post(player, founded + "/competition_users", new() { ["payment_method"] = "tokens" });
-                var request = (await Get(player, founded))["join_requests"]!.Single()["id"];
+                // Nobody has to let in himself.
+                var place = (await Get(player, founded))["players"]!.Single()["id"];
                 if (turn == 0)
-                    await player.Send("DELETE", $"/en/{founded}/competition_users/{request}");
+                    await player.Send("DELETE", $"/en/{founded}/competition_users/{place}");
                 else
-                    await Post(player, $"{founded}/competition_users/{request}/handle.json", new() { ["trigger"] = "reject" });
+                    await Post(player, $"{founded}/competition_users/{place}/handle.json", new() { ["trigger"] = "remove" });
                 await Expect(before - Founding);
             }
 
@@ -119,6 +120,17 @@ public sealed class EntryTests : KeptServerTests
             Assert.Equal("running", (string?)(await Get(player, cup))["state"]);
             await Expect(before - Founding - 3 * RoomFee - TwoRoundsFee);
 
+            await Search(
+                player,
+                "go_to_competition",
+                "matchmaking",
+                "join",
+                "rapid_competitions",
+                "Basra",
+                new JObject { ["rapid_competition_id"] = ForAdverts, ["payment_method"] = "ads" }
+            );
+            Assert.Equal(0, await Watched(player));
+
             // None of it was spent for good.
             Assert.Equal(0, (int)(await player.SignIn("one"))["user"]!["vip_points"]!);
 
@@ -137,6 +149,20 @@ public sealed class EntryTests : KeptServerTests
             // What he has founded ends with the server.
             Assert.Equal(before - 3 * RoomFee - TwoRoundsFee, await Tokens(player));
             Assert.Equal(await Tokens(player), known + await Moved(player));
+            Assert.Equal(2, await Watched(player));
+        }
+
+        static async Task<int> Watched(TestClient player)
+        {
+            await player.Call("web", "fetch_suggested_competitions_list", "Basra");
+            while (true)
+            {
+                if ((await player.Receive("mergeUser"))[1]["suggested_competitions"]?["competitions"] is { } offered)
+                    return (int)
+                        offered.First(found => (int)found["rapid_competition_id"]! == ForAdverts)["progressive_ads_details"]![
+                            "current_views"
+                        ]!;
+            }
         }
     }
 

@@ -76,7 +76,12 @@ public sealed class FriendsAndChatTests : KeptServerTests
         await one.Post("/en/api/v4/user_settings/update_notification_settings", new() { ["muted_notifications"] = new JArray("gift") });
         Assert.Equal(HttpStatusCode.OK, await Give("gifts/2001/send_gift"));
         Assert.Equal(HttpStatusCode.OK, await Give("users/send_tokens"));
-        foreach (var (kind, isShown) in new[] { ("friendship", true), ("gift", false), ("received_tokens", true) })
+        var pieces = (await two.Post("/en/api/v4/items/my_items", method: "GET")).Body["my_items"]!
+            .Where(item => (bool?)item["transferable"] == true)
+            .Select(item => item["id"]!)
+            .ToList();
+        Assert.Equal(HttpStatusCode.OK, await Give("items/send_item", pieces[0]));
+        foreach (var (kind, isShown) in new[] { ("friendship", true), ("gift", false), ("received_tokens", true), ("gift", false) })
         {
             var note = (await one.Receive("addNotifications"))[1][0]!;
             Assert.Equal((kind, !isShown), ((string?)note["sub_category"], (bool)note["muted"]!));
@@ -87,14 +92,17 @@ public sealed class FriendsAndChatTests : KeptServerTests
         await Change(one, 1002, 5);
         Assert.Equal(HttpStatusCode.UnprocessableEntity, await Give("gifts/2001/send_gift"));
         Assert.Equal(HttpStatusCode.UnprocessableEntity, await Give("users/send_tokens"));
+        Assert.Equal(HttpStatusCode.UnprocessableEntity, await Give("items/send_item", pieces[1]));
 
-        async Task<HttpStatusCode> Give(string what) =>
+        async Task<HttpStatusCode> Give(string what, JToken? piece = null) =>
             (
                 await two.Post(
                     "/en/api/v4/" + what,
                     new()
                     {
                         ["recipient"] = 1001,
+                        ["to"] = 1001,
+                        ["id"] = piece,
                         ["amount"] = 100,
                         ["receiver_id"] = new JArray(1001),
                         ["count"] = 1,
@@ -106,7 +114,7 @@ public sealed class FriendsAndChatTests : KeptServerTests
     [Fact]
     public async Task The_assistant_writes_to_whoever_is_new()
     {
-        await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Hurry = 1000 });
+        await using var server = await LocalServerHost.StartAsync(Options with { Time = new SteppedTime { Speed = 300 } });
         using var one = await Enter(server, "one");
         await one.Call("symposium", "init_symposium");
         foreach (var kind in (string[])["banner", "CTA", "reward_bundle"])

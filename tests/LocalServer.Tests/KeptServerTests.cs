@@ -18,12 +18,12 @@ public abstract class KeptServerTests : IDisposable
     /// <summary>Comes back once the server has done what it does for whoever arrives.</summary>
     private protected static async Task<TestClient> Enter(LocalServerHost server, string device)
     {
-        var client = new TestClient(server.Address);
+        var client = new TestClient(server.Address, server.Time as SteppedTime);
         await client.SignIn(device);
         var heard = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
         server.Log.Added += Hear;
         await client.Connect();
-        await heard.Task.WaitAsync(TimeSpan.FromSeconds(30));
+        await heard.Task.WaitAsync(TestClient.Patience);
         server.Log.Added -= Hear;
         return client;
 

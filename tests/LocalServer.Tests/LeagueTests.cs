@@ -1,6 +1,8 @@
 using System.Net;
 using Microsoft.Extensions.Time.Testing;
 using Newtonsoft.Json.Linq;
+using Quorzel.LocalServer.Tables;
+using Quorzel.LocalServer.Tables.Vavader;
 using Quorzel.LocalServer.Tests.Tables;
 
 namespace Quorzel.LocalServer.Tests;
@@ -90,6 +92,50 @@ public sealed class LeagueTests : KeptServerTests
 
         async Task<JToken> Stats() =>
             (await client.Post("mawsems/show_stats", new JObject { ["user_id"] = "1001" }, "GET")).Body["zozura_user"]!;
+    }
+
+    [Fact]
+    public async Task A_game_that_nobody_can_play_on_costs_nothing()
+    {
+        var time = new FakeTimeProvider(new(2027, 1, 20, 12, 0, 0, TimeSpan.Zero));
+        time.SetLocalTimeZone(TimeZoneInfo.Utc);
+        await using var server = await LocalServerHost.StartAsync(
+            Options with
+            {
+                Time = time,
+                Level = 40,
+                StandIn = setup => new StuckGame(setup),
+            }
+        );
+        server.Control.PlaysForPlayers = true;
+        using var client = await Enter(server, "one");
+        var season = (await client.Post("mawsems/active_zozura", new JObject { ["game_module"] = "Vavader" }, "GET")).Body["zozura"]![
+            "id"
+        ]!;
+        await client.Call("zozura", "join", season, null);
+        await AwaitQueue(client);
+        time.Advance(TimeSpan.FromSeconds(10));
+        var table = (long)(await client.Receive("redirectToGame"))[1];
+        await client.Call("engine", "update_game_state", table, new JObject { ["action"] = "start" });
+        while (await Played() == 0) { }
+        do
+        {
+            time.Advance(TimeSpan.FromSeconds(1));
+            await client.Call("engine", "current_game", 0);
+        } while ((long)(await client.Receive("currentGame"))[1]! != 0);
+        Assert.Equal(0, await Played());
+
+        async Task<int> Played() =>
+            (int)
+                (await client.Post("mawsems/show_stats", new JObject { ["user_id"] = "1001" }, "GET")).Body["zozura_user"]![
+                    "games_played"
+                ]!;
+    }
+
+    /// <summary>Nobody finds a move in it.</summary>
+    sealed class StuckGame(GameSetup setup) : VavaderGame(setup)
+    {
+        public override JObject Choose(int seat) => new() { ["action"] = "none" };
     }
 
     /// <summary>The server tells of the queue before its clock runs; it answers another request only then.</summary>

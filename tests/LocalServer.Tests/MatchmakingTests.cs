@@ -10,6 +10,7 @@ public sealed class MatchmakingTests : IAsyncLifetime
 {
     const int Price = 100;
 
+    readonly SteppedTime time = new() { Speed = 20 };
     LocalServerHost server = null!;
     double tokens;
 
@@ -37,7 +38,7 @@ public sealed class MatchmakingTests : IAsyncLifetime
             new()
             {
                 AnswerDelay = TimeSpan.Zero,
-                Hurry = 20,
+                Time = time,
                 DealsAfter = null,
                 MoreFeatures = [new FeatureAttribute<Duels>()],
             }
@@ -47,7 +48,7 @@ public sealed class MatchmakingTests : IAsyncLifetime
 
     async Task<TestClient> Enter(string name)
     {
-        var client = new TestClient(server.Address);
+        var client = new TestClient(server.Address, time);
         tokens = (double)(await client.SignIn(name))["user"]!["game_tokens"]!;
         await client.Connect();
         return client;

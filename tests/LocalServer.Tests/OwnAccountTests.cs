@@ -137,14 +137,15 @@ public sealed class OwnAccountTests : IAsyncLifetime
     [Fact]
     public async Task An_account_waits_for_its_deletion_and_is_then_gone()
     {
-        await using var hurried = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Hurry = 30 * 24 * 60 * 60 * 10 });
-        using var player = new TestClient(hurried.Address);
+        var time = new SteppedTime();
+        await using var later = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Time = time });
+        using var player = new TestClient(later.Address);
         await player.SignIn();
         await player.Post("users/delete_account");
         async Task<JToken> Load() => (await player.Post("main/load_user")).Body["user"]!;
-        using var patience = new CancellationTokenSource(TestClient.Patience);
-        while ((await Load())["pseudoid"] is null)
-            patience.Token.ThrowIfCancellationRequested();
+        Assert.Null((await Load())["pseudoid"]);
+        time.Pass(TimeSpan.FromDays(30));
+        Assert.NotNull((await Load())["pseudoid"]);
         Assert.Equal(HttpStatusCode.Created, (await player.Post("main/create_user", new() { ["device_id"] = "device-1" })).Status);
 
         await client.Post("users/delete_account");

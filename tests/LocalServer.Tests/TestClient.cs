@@ -6,10 +6,13 @@ using Newtonsoft.Json.Linq;
 namespace Quorzel.LocalServer.Tests;
 
 /// <summary>Speaks to a server as the application does: JSON over HTTP with a session cookie, arrays over a socket.</summary>
-sealed class TestClient(Uri server) : IDisposable
+/// <param name="time">Passes only while somebody waits for word of the server, so that nobody is late on a busy machine.</param>
+sealed class TestClient(Uri server, SteppedTime? time = null) : IDisposable
 {
-    /// <summary>Real time after which something counts as not happening.</summary>
-    public static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
+    /// <summary>Real time after which something counts as not happening, however busy the machine.</summary>
+    public static readonly TimeSpan Patience = TimeSpan.FromMinutes(5);
+
+    static readonly TimeSpan beat = TimeSpan.FromMilliseconds(1);
 
     readonly HttpClient http = new(new HttpClientHandler { UseCookies = false });
     ClientWebSocket? socket;
@@ -67,7 +70,10 @@ sealed class TestClient(Uri server) : IDisposable
         var buffer = new byte[8192];
         while (true)
         {
-            var part = await socket!.ReceiveAsync(buffer, patience.Token);
+            var next = socket!.ReceiveAsync(buffer, patience.Token);
+            while (time is not null && await Task.WhenAny(next, Task.Delay(beat, TimeProvider.System, patience.Token)) != next)
+                time.Pass(beat * time.Speed);
+            var part = await next;
             if (part.MessageType == WebSocketMessageType.Close)
                 throw new WebSocketException("closed");
             text.Write(buffer, 0, part.Count);

@@ -22,7 +22,7 @@ public sealed class TreasureHuntTests : KeptServerTests
         await using var server = await LocalServerHost.StartAsync(
             Options with
             {
-                Hurry = 60,
+                Time = new SteppedTime { Speed = 100 },
                 Seed = 3,
                 StandIn = setup => new OverAtOnce(setup, () => wins),
             }

@@ -22,7 +22,13 @@ readonly record struct Surface(SKColor Top, SKColor Bottom, SKColor Label)
         return image;
     }
 
-    public RoundedImage Image() => Image(Corners.Pill);
+    /// <param name="takesRays">Without them, presses reach what lies below it.</param>
+    public RoundedImage Image(bool takesRays = true)
+    {
+        var image = Image(Corners.Pill);
+        image.TakesRays = takesRays;
+        return image;
+    }
 
     public void Cover(RoundedImage image)
     {

@@ -8,6 +8,9 @@ static partial class Theme
     /// <summary>What holds a number or a few words: `Theme.Pill.Image()`.</summary>
     public static readonly Surface Pill = Panel with { Top = Night, Bottom = Night };
 
+    /// <summary>The pill that matters most where it lies.</summary>
+    public static readonly Surface ChosenPill = Pill with { Rim = Brass, RimWidth = 3 };
+
     /// <summary>The panel of a popup.</summary>
     public static readonly Surface Popup = Panel with { Shadow = Lifted };
 

@@ -9,14 +9,9 @@ static class FestiveLights
 
     /// <summary>As high as every screen, however wide the window is.</summary>
     public static SceneObject Lanterns() =>
-        new("Lanterns")
+        new Artwork("Sprites/Backgrounds/FestiveLanterns", Theme.CanvasWidth, Theme.CanvasHeight, name: "Lanterns")
         {
-            ActiveSelf = false,
-            Transform = { Size = new(Theme.CanvasWidth, Theme.CanvasHeight) },
-            Components =
-            {
-                new Image { Sprite = Resources.Load<Sprite>("Sprites/Backgrounds/FestiveLanterns"), TakesRays = false },
-            },
+            Object = { ActiveSelf = false },
         };
 
     /// <summary>Each lantern has its own, so that only their small places are painted anew.</summary>

@@ -61,15 +61,7 @@ public sealed partial class LoadUser
         return canvas;
     }
 
-    static SceneObject Mark() =>
-        new("Mark")
-        {
-            Transform = { Size = new(MarkSize, MarkSize), AnchoredPosition = new(0, 160) },
-            Components =
-            {
-                new Image { Sprite = Resources.Load<Sprite>("Marks/splash"), TakesRays = false },
-            },
-        };
+    static SceneObject Mark() => new Artwork("Marks/splash", MarkSize, name: "Mark") { Transform = { AnchoredPosition = new(0, 160) } };
 
     static SceneObject Bar(string name, RoundedImage image) =>
         new(name)
@@ -85,9 +77,9 @@ public sealed partial class LoadUser
         };
 
     static SceneObject ErrorPanel(Button panel, Label message, SceneObject retry, SceneObject support) =>
-        new("ErrorPanel")
+        new Column("ErrorPanel", Theme.Space.InsideWide)
         {
-            ActiveSelf = false,
+            Object = { ActiveSelf = false },
             Transform =
             {
                 AnchorMin = new(0, 0),
@@ -96,6 +88,8 @@ public sealed partial class LoadUser
                 AnchoredPosition = new(0, 160),
                 SizeDelta = new(-2 * Theme.Space.ScreenMargin, 0),
             },
+            Padding = new(Theme.Space.InsideWide),
+            ExpandsWidth = true,
             Components =
             {
                 new RoundedImage
@@ -103,12 +97,6 @@ public sealed partial class LoadUser
                     Color = Theme.Dusk,
                     Radius = Theme.Radius.Popup,
                     Shadow = Theme.Lifted,
-                },
-                new VerticalGroup
-                {
-                    Padding = new(Theme.Space.InsideWide),
-                    Spacing = Theme.Space.InsideWide,
-                    ExpandsWidth = true,
                 },
                 new ContentFitter { Height = Fit.Preferred },
                 panel,
@@ -123,13 +111,13 @@ public sealed partial class LoadUser
 
     /// <summary>Only a sign: the whole panel is pressed.</summary>
     static SceneObject Retry() =>
-        new("Retry")
+        new Column("Retry")
         {
+            Group = { ExpandsWidth = true, ExpandsHeight = true },
+            Height = Theme.ButtonHeight.Medium,
             Components =
             {
                 new RoundedImage { Gradient = new(Theme.Buttons.Green.Top, Theme.Buttons.Green.Bottom), Radius = Theme.Radius.Button },
-                new LayoutElement { PreferredHeight = Theme.ButtonHeight.Medium },
-                new VerticalGroup { ExpandsWidth = true, ExpandsHeight = true },
             },
             Children =
             {

@@ -12,6 +12,8 @@ sealed class ScreenWhereabouts : Whereabouts, IAtLoad
 
     public override string? ChosenGame => HomeHub.GetCurrentGame();
 
+    public override bool IsGameExplained => GameStore.GetGame(HomeHub.GetCurrentGame()) is { ExplainsItself: true };
+
     public override bool IsTalking => VoiceChatHelper.PlayingInVoiceChatGame();
 
     public override string? TakeLinkedTab()

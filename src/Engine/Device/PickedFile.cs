@@ -21,8 +21,8 @@ public sealed record PickedFile(string Path, byte[] Content)
         if (photo is null)
             return null;
         var scale = Math.Min(1, LongestSide / (float)Math.Max(photo.Width, photo.Height));
-        using var surface = PictureScaler.MakeSurface(Math.Max(1, (int)(photo.Width * scale)), Math.Max(1, (int)(photo.Height * scale)));
+        using var surface = new PixelSurface(Math.Max(1, (int)(photo.Width * scale)), Math.Max(1, (int)(photo.Height * scale)));
         surface.Canvas.DrawImage(photo, surface.Canvas.DeviceClipBounds, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
-        return surface.Snapshot();
+        return surface.ToImage();
     }
 }

@@ -105,6 +105,12 @@ public abstract class Graphic : Component
     /// <summary>It paints shapes, whose edges Skia softens, and not only pictures or text.</summary>
     protected internal virtual bool HasSoftEdges => false;
 
+    /// <summary>
+    /// How far from the edges of a frame of that size each column and each row begins to look like the next. Infinite
+    /// where they never do.
+    /// </summary>
+    internal virtual Vector2 EvenFrom(Vector2 size) => new(float.PositiveInfinity);
+
     /// <summary>Keeps what is drawn from now on inside the shape that this paints; false where only pixels could tell it.</summary>
     internal virtual bool TryClip(SKCanvas canvas, in PaintContext context) => false;
 

@@ -130,6 +130,8 @@ public sealed partial class GameHost : IDisposable
             Cost = Cost with { Layout = Stopwatch.GetElapsedTime(start, laidOut).TotalMilliseconds, Drawing = FrameCost.Since(laidOut) };
             Pictures++;
         }
+        else
+            Renderer.Rest();
         Routines.EndFrame();
         BuryDoomed();
         if (soundDevice is null)

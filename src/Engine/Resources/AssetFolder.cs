@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Quorzel.Engine;
 
 /// <summary>The files that ship with the application, found by their path without the ending, exact in case.</summary>
@@ -61,8 +63,7 @@ sealed class AssetFolder
 
     static Sprite? Picture(Stream content)
     {
-        using var bytes = new MemoryStream();
-        content.CopyTo(bytes);
-        return Texture.Decode(bytes.ToArray()) is { } texture ? new Sprite(texture) : throw new InvalidDataException("It is no picture");
+        using var data = SKData.Create(content);
+        return Texture.Decode(data) is { } texture ? new Sprite(texture) : throw new InvalidDataException("It is no picture");
     }
 }

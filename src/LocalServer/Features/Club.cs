@@ -1,3 +1,4 @@
+using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer.Accounts;
 
 namespace Quorzel.LocalServer.Features;
@@ -99,6 +100,9 @@ sealed class ClubMember
 
     /// <summary>A bit for each.</summary>
     public int Rights { get; set; }
+
+    /// <summary>What he has last chosen for a competition of the club.</summary>
+    public JObject? Competition { get; set; }
 
     /// <summary>Of this week.</summary>
     public int Points { get; set; }

@@ -62,7 +62,18 @@ sealed partial class Clubs
             ["engagement"] = member.PointsBefore + member.Points,
             ["weekly_xps"] = member.Points,
             ["online"] = IsOnline(member.Player),
+            ["competition_creation_options"] = member.Competition?.DeepClone() ?? UsualCompetition(club),
             ["user"] = Card(member.Player, server),
+        };
+
+    /// <summary>Members hear of it in their chat.</summary>
+    static JObject UsualCompetition(Club club) =>
+        new()
+        {
+            ["game_module"] = club.Game,
+            ["play_timeout"] = 20,
+            ["allow_comp_chat"] = "on",
+            ["send_to_chat"] = true,
         };
 
     JObject Describe(Club club, ClubRequest request, Uri server) =>

@@ -191,6 +191,21 @@ sealed partial class Clubs : Feature
     public Club? ForOrganizer(Account player, string id) =>
         Find(id) is { } club && club.MemberOf(player.Id)?.May(HoldCompetitions) == true ? club : null;
 
+    /// <summary>The next form begins with what a member has chosen in the last.</summary>
+    public void KeepChoices(Club club, Account player, JObject wanted)
+    {
+        if (club.MemberOf(player.Id) is not { } member)
+            return;
+        member.Competition = new(
+            UsualCompetition(club).Properties().Select(choice => new JProperty(choice.Name, wanted[choice.Name] ?? choice.Value))
+        )
+        {
+            ["auto_start_and_accept"] = wanted["auto_start_and_accept"],
+            ["auto_shuffle"] = wanted["auto_shuffle"],
+        };
+        Save(Register);
+    }
+
     public Club? ClubOf(Account player) => Standing.FirstOrDefault(club => club.MemberOf(player.Id) is not null);
 
     static bool IsMine(Club club, ApiRequest request) => club.MemberOf(request.Player!.Id)?.Rank == "creator";
@@ -304,7 +319,7 @@ sealed partial class Clubs : Feature
         ApiAnswer.Refused(
             422,
             request.Say(
-                $"اسم النادي حتى {LongestName} حرفًا، ووصفه حتى {LongestDescription}، وقوانينه حتى {LongestRules}.",
+                $"اسم النادي حتى {LongestName} حرفًا، ووصفه حتى {LongestDescription}، وقواعده حتى {LongestRules}.",
                 $"A club's name has up to {LongestName} letters, its description up to {LongestDescription}, and its rules up to {LongestRules}."
             )
         );
@@ -319,6 +334,17 @@ sealed partial class Clubs : Feature
         club.Deleted = State.Time.GetUtcNow();
         foreach (var member in members)
             State.Players.Tell(member, "mergeUser", new JObject { ["group"] = null });
+        foreach (var member in members.Where(member => member != request.Player!.Id))
+            State
+                .Features.Get<Notifications>()
+                .Send(
+                    member,
+                    request.Player!,
+                    "club",
+                    $"حُذف ناديك «{club.Name}»",
+                    $"Your club {club.Name} has been deleted",
+                    "quorzel://clubs"
+                );
         return Done;
     }
 

@@ -169,8 +169,7 @@ sealed partial class Competitions
     void HearComplaints(Competition competition)
     {
         pins.RemoveAll(pin => pin.Competition == competition);
-        // Where nobody organizes, nobody decides anything.
-        if (competition.Plan.Organizer is not null && competition.Log.Exists(entry => entry.Kind == Complaint))
+        if (competition.Log.Exists(entry => entry.Kind == Complaint))
             Judge(competition);
         else
             Finish(competition);

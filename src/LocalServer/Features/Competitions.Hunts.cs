@@ -28,9 +28,10 @@ sealed partial class Competitions
     int ViewsOf(Account player, SuggestedCompetition suggestion) =>
         player == nobody ? 0 : RecordOf<CompetitionAccount>(player).Views.GetValueOrDefault(suggestion.Id);
 
-    void CountViews(Account player, SuggestedCompetition suggestion, int change)
+    void CountViews(Account player, AdvertViews change)
     {
-        RecordOf<CompetitionAccount>(player).Views[suggestion.Id] = Math.Max(0, ViewsOf(player, suggestion) + change);
+        var views = RecordOf<CompetitionAccount>(player).Views;
+        views[change.For] = Math.Max(0, views.GetValueOrDefault(change.For) + change.Count);
         Save();
     }
 }

@@ -116,11 +116,14 @@ sealed partial class Competitions
         return true;
     }
 
-    /// <summary>Its organizer has as long as whoever complains. Residents and the platform find nothing.</summary>
-    void Judge(Competition competition) =>
-        Enter(competition, Competition.Judged, competition.Plan.Organizer is { IsResident: false } ? complaintsTake : minute, () =>
-            Execute(competition)
-        );
+    /// <summary>Its organizer has as long as whoever complains; residents find nothing. Where nobody organizes, nobody decides anything.</summary>
+    void Judge(Competition competition)
+    {
+        if (competition.Plan.Organizer is { } organizer)
+            Enter(competition, Competition.Judged, organizer.IsResident ? minute : complaintsTake, () => Execute(competition));
+        else
+            Finish(competition);
+    }
 
     /// <summary>Once all players agree, nobody needs to wait any longer.</summary>
     bool Agree(Competition competition, Entrant entrant, string status)

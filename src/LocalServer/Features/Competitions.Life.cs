@@ -55,6 +55,8 @@ sealed partial class Competitions
             else
                 Organize(competition);
         });
+        // Whoever was to come next no longer does.
+        filling.Remove(competition);
         Fill(competition);
     }
 
@@ -248,8 +250,8 @@ sealed partial class Competitions
                     player,
                     $"quorzel://games/{table.Id}",
                     "competitions",
-                    "طاولتك في المسابقة جاهزة. انقر لتجلس إليها.",
-                    "Your competition table is ready. Click to sit down."
+                    "طاولتك في المسابقة جاهزة. انقر لتذهب إليها وتجلس في مقعدك.",
+                    "Your competition table is ready. Click to go there and take your seat."
                 );
         ((CompetitionTable)table.Setup.Occasion!).Starts = State.Time.GetUtcNow() + minute + (looking.Count > 0 ? left : TimeSpan.Zero);
         if (looking.Count > 0)

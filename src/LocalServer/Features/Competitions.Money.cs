@@ -20,7 +20,7 @@ sealed partial class Competitions
 
     StakeBook? stakes;
 
-    StakeBook Stakes => stakes ??= new(State, player => RecordOf<CompetitionAccount>(player).Stakes, Refund);
+    StakeBook Stakes => stakes ??= new(State, player => RecordOf<CompetitionAccount>(player).Stakes, Refund, CountViews);
 
     public override IEnumerable<CatalogueItem> Items => tickets;
 

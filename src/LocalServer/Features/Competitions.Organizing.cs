@@ -100,6 +100,8 @@ sealed partial class Competitions
             return null;
         }
         plan = plan with { Party = party, Club = party is null ? club : null };
+        if (plan.Club is { } holder)
+            State.Features.Get<Clubs>().KeepChoices(holder, player, wanted);
         return
         [
             .. Enumerable
@@ -118,9 +120,12 @@ sealed partial class Competitions
     CompetitionPlan? Plan(Account player, JObject wanted, bool hasCode)
     {
         var module = (string?)wanted["game_module"] ?? "";
-        if (
-            TableGames.Make(new(module, State.Random, new() { ["num_players"] = wanted["seats_per_comp_game"] })) is not { Seats: > 1 } game
-        )
+        var setup = new GameSetup(
+            module,
+            State.Random,
+            new() { ["num_players"] = wanted["seats_per_comp_game"], ["game_options"] = ChoicesFor(module, wanted) }
+        );
+        if (TableGames.Make(setup) is not { Seats: > 1 } game)
             return null;
         var (rounds, fee, prize) = (Number(wanted["num_rounds"], 1), Number(wanted["entry_fee"], -1), Number(wanted["prize"], -1));
         if (rounds is < 1 or > MostRounds || fee < 0 || fee % 10 != 0 || prize < fee)
@@ -144,11 +149,7 @@ sealed partial class Competitions
             Price = (int)Math.Ceiling(price),
             SeatsPerGame = game.Seats,
             PlayTimeout = Math.Clamp(Number(wanted["play_timeout"], 20), 3, 300),
-            GameOptions = new(
-                new[] { scored.Contains(module) ? "final_score" : "", "close_doubled_cards", "direct_mode" }
-                    .Where(name => wanted[name] is { Type: not JTokenType.Null })
-                    .Select(name => new JProperty(name, wanted[name]))
-            ),
+            GameOptions = setup.Options,
             IsOpen = isOpen,
             Shuffles = (bool?)wanted["auto_shuffle"] == true,
             HasChat = (string?)wanted["allow_comp_chat"] != "off",
@@ -157,6 +158,18 @@ sealed partial class Competitions
             StartsWithin = TimeSpan.FromMinutes(Math.Clamp(Number(wanted["start_within_minutes"], 15), 1, 60)),
             StartsAt = startsAt,
         };
+    }
+
+    /// <summary>What the game lets its players choose. The oldest choices may stand among what is asked of any competition.</summary>
+    static JObject ChoicesFor(string module, JObject wanted)
+    {
+        var choices = new JObject(wanted["game_options"] as JObject ?? []);
+        foreach (var name in new[] { scored.Contains(module) ? "final_score" : "", "close_doubled_cards", "direct_mode" })
+        {
+            if (wanted[name] is { Type: not JTokenType.Null } value)
+                choices.TryAdd(name, value);
+        }
+        return choices;
     }
 
     /// <summary>One of the days and hours that the form offers. The hour that has begun is none: then players are only waited for.</summary>

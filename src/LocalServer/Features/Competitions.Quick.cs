@@ -142,9 +142,10 @@ sealed partial class Competitions
         var competition = Open(suggestion.Plan with { Suggestion = suggestion });
         foreach (var search in searches)
         {
-            Stakes.Remember(search.Player, competition.Id, search.Price);
-            if (search.Views > 0)
-                CountViews(search.Player, suggestion, -search.Views);
+            var views = search.Views > 0 ? new AdvertViews(suggestion.Id, search.Views) : null;
+            Stakes.Remember(search.Player, competition.Id, search.Price, views: views);
+            if (views is not null)
+                CountViews(search.Player, views with { Count = -views.Count });
             Accept(
                 competition,
                 new(competition.Next(), search.Player, State.Time.GetUtcNow())
@@ -165,7 +166,7 @@ sealed partial class Competitions
                 if (!Replace(competition, player))
                     return false;
                 if (searches.First(search => search.Player == player).Views is > 0 and var views)
-                    CountViews(player, suggestion, views);
+                    CountViews(player, new(suggestion.Id, views));
                 return true;
             }
         );

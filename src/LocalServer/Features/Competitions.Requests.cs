@@ -46,7 +46,7 @@ sealed partial class Competitions
             {
                 if (SuggestionOf(request.Body["module_id"]) is not { Adverts: > 0 } watchedFor)
                     return ApiAnswer.NotFound;
-                CountViews(request.Player!, watchedFor, 1);
+                CountViews(request.Player!, new(watchedFor.Id, 1));
                 return ApiAnswer.Ok(new JObject());
             },
             when: request => (string?)request.Body["module_type"] == "SystemCompetitionOptions"
@@ -182,7 +182,7 @@ sealed partial class Competitions
             Source = (string?)request.Body["source"],
             SourceId = (long?)request.Body["source_id"],
         };
-        if (plan.IsOpen)
+        if (plan.IsOpen || competition.IsOrganizer(player))
             Accept(competition, entrant);
         else
             Request(competition, entrant);

@@ -90,6 +90,7 @@ sealed partial class Competitions
             ["final_score"] = plan.GameOptions["final_score"],
             ["close_doubled_cards"] = plan.GameOptions["close_doubled_cards"],
             ["direct_mode"] = plan.GameOptions["direct_mode"],
+            ["game_options"] = new JObject(plan.GameOptions),
             ["quick"] = plan.IsQuick,
             ["manual_start"] = !plan.IsOpen,
             ["auto_start"] = plan.IsOpen,

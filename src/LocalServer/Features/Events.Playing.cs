@@ -69,6 +69,16 @@ sealed partial class Events
             Count(seat.Player, level.Event, seat.HasWon);
     }
 
+    /// <summary>Whoever still sat there has not lost.</summary>
+    public override void GameClosed(Table table)
+    {
+        if (table.Setup.Occasion is not Level level)
+            return;
+        foreach (var player in table.Players)
+            if (RecordOf<Taking>(player).Part.GetValueOrDefault(level.Event) is { } progress)
+                progress.Table = null;
+    }
+
     /// <summary>A game that a player has left is lost.</summary>
     void Settle(Account player, Edition<Kind> edition)
     {

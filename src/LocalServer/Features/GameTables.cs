@@ -95,11 +95,12 @@ sealed partial class GameTables : Feature
             Refuse(call, 0, "UserError", NoEntry);
     }
 
+    /// <summary>Clients that missed the end of the last game still lead back to it, until they hear that there is none.</summary>
     void ShowCurrentGame(SocketCall call)
     {
         var player = call.Connection.Player!;
-        if (Hall.Of(player) is { } table)
-            call.Reply("currentGame", table.Id, table.Show(player));
+        var table = Hall.Of(player);
+        call.Reply("currentGame", table?.Id ?? 0, table?.Show(player) ?? []);
     }
 
     static void ShowState(SocketCall call, Account player, Table table) => call.Reply("updateEngine", table.Id, table.Show(player));

@@ -59,7 +59,6 @@ sealed partial class Gifts : Feature
             "social_gifting_leaderboards",
             "social_gifting_private_send",
             "social_gifting_road_button_tooltip",
-            "social_gifting_profile_view_switch",
             "social_gifting_show_recent_gifters",
             "social_gifting_show_gift_road_inside_gifts_wall",
             "social_gifting_bulk_sending",

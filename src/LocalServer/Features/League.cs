@@ -141,6 +141,25 @@ sealed class League : Feature
         table.Refresh();
     }
 
+    /// <summary>What could not be played has cost nothing.</summary>
+    public override void GameClosed(Table table)
+    {
+        if (table.Setup.Occasion is not Occasion)
+            return;
+        foreach (var player in table.Players)
+        {
+            var record = RecordOf(player);
+            if (record.Curve.Count == 0)
+                continue;
+            Change(player, () =>
+            {
+                record.Points = record.AtStake;
+                record.Left--;
+                record.Curve.RemoveAt(record.Curve.Count - 1);
+            });
+        }
+    }
+
     JObject Describe(ApiRequest request)
     {
         var now = State.Time.GetLocalNow();

@@ -160,6 +160,8 @@ sealed partial class MyItems
             || receivers.Any(receiver => receiver.Amount < 1)
         )
             return Refuse(request, "لا أحد هنا ليستلمه.", "Nobody is there to get it.");
+        if (Array.Find(accounts, account => State.Features.Get<Friends>().HasBlocked(account!, player)) is { } closed)
+            return Friends.Unwanted(request, closed);
         if (going.Count != pieces.Distinct().Count() || receivers.Sum(receiver => (long)receiver.Amount) != going.Count)
             return Refuse(request, "لا يمكن إهداء هذا.", "This can't be given away.");
         Change(player, () => player.Items.RemoveAll(going.Contains));
@@ -178,6 +180,16 @@ sealed partial class MyItems
                     })
                 ));
             State.Players.Tell(receiver.Id, "updateNewItemsStatus", new JObject { ["has_new_items"] = true });
+            State
+                .Features.Get<Notifications>()
+                .Send(
+                    receiver.Id,
+                    player,
+                    "gift",
+                    $"أرسل إليك {player.Login} شيئًا تجده في أغراضك",
+                    $"{player.Login} has sent you something: it is among your items",
+                    "quorzel://profile/my_items_popup"
+                );
         }
         return ApiAnswer.Ok(new JObject());
     }

@@ -72,6 +72,16 @@ sealed partial class PowerEvents
             Count(seat.Player, edition, seat.HasWon);
     }
 
+    /// <summary>Whoever still sat there has not lost.</summary>
+    public override void GameClosed(Table table)
+    {
+        if (table.Setup.Occasion is not Duel duel)
+            return;
+        foreach (var player in table.Players)
+            if (RecordOf<Memberships>(player).ByEvent.GetValueOrDefault(duel.Event) is { } member)
+                member.Table = null;
+    }
+
     /// <summary>A game that a player has left is lost.</summary>
     void Settle(Account player, Edition<Kind> edition)
     {

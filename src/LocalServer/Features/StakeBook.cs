@@ -9,15 +9,16 @@ namespace Quorzel.LocalServer.Features;
 /// </summary>
 /// <param name="of">Where an account keeps it.</param>
 /// <param name="refund">The reason for giving back what a stopped server has taken along.</param>
-sealed class StakeBook(ServerState state, Func<Account, List<Stake>> of, string refund)
+/// <param name="giveBackViews">Takes the adverts that were watched in place of a price.</param>
+sealed class StakeBook(ServerState state, Func<Account, List<Stake>> of, string refund, Action<Account, AdvertViews>? giveBackViews = null)
 {
     /// <summary>Of this start of the server.</summary>
     readonly string run = $"{Guid.NewGuid()}";
 
     /// <param name="isFounding">It pays for the whole, and not for a place in it.</param>
-    public void Remember(Account player, long owner, Bundle price, bool isFounding = false)
+    public void Remember(Account player, long owner, Bundle price, bool isFounding = false, AdvertViews? views = null)
     {
-        of(player).Add(new(run, owner, price) { IsFounding = isFounding });
+        of(player).Add(new(run, owner, price) { IsFounding = isFounding, Views = views });
         state.Accounts.Save();
     }
 
@@ -47,7 +48,7 @@ sealed class StakeBook(ServerState state, Func<Account, List<Stake>> of, string 
         {
             Remove(player, [stake]);
             if (!stake.IsLost)
-                state.Belongings.Give(player, stake.Price, new(refund, stake.Owner));
+                GiveBack(player, stake, new(refund, stake.Owner));
         }
     }
 
@@ -58,7 +59,14 @@ sealed class StakeBook(ServerState state, Func<Account, List<Stake>> of, string 
     {
         Remove(player, stakes);
         foreach (var stake in stakes)
-            state.Belongings.Give(player, stake.Price, reason);
+            GiveBack(player, stake, reason);
+    }
+
+    void GiveBack(Account player, Stake stake, Reason reason)
+    {
+        state.Belongings.Give(player, stake.Price, reason);
+        if (stake.Views is { } views)
+            giveBackViews?.Invoke(player, views);
     }
 
     void Remove(Account player, List<Stake> stakes)
@@ -76,5 +84,10 @@ sealed record Stake(string Run, long Owner, Bundle Price)
 {
     public bool IsFounding { get; init; }
 
+    public AdvertViews? Views { get; init; }
+
     public bool IsLost { get; set; }
 }
+
+/// <param name="For">What they were watched for, by its id there.</param>
+sealed record AdvertViews(int For, int Count);

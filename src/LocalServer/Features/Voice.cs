@@ -63,14 +63,19 @@ sealed class Voice : Feature
 
     public bool HasTicket(Account player) => RecordOf<Tickets>(player).Left > 0;
 
-    public override void GameBegins(Table table)
+    public override void GameBegins(Table table) => ChangeTickets(table, -1);
+
+    /// <summary>What could not be played has cost nothing.</summary>
+    public override void GameClosed(Table table) => ChangeTickets(table, 1);
+
+    void ChangeTickets(Table table, int change)
     {
         if (!table.Setup.HasVoiceChat)
             return;
         foreach (var player in table.Players)
         {
             var tickets = RecordOf<Tickets>(player);
-            tickets.Left = Math.Max(0, tickets.Left - 1);
+            tickets.Left = Math.Max(0, tickets.Left + change);
             State.Players.Tell(player.Id, "updateVoiceChatItems", new JObject { ["voice_chat_tickets"] = tickets.Left });
         }
         Save();

@@ -12,6 +12,9 @@ sealed partial class Table
     const int LongestPause = 5;
     const int PenaltyForLeaving = 50;
 
+    /// <summary>They find no seat here any more.</summary>
+    readonly HashSet<Account> sentAway = [];
+
     int pauses;
     DateTimeOffset? pausedUntil;
 
@@ -87,11 +90,16 @@ sealed partial class Table
         if (seat < 0 || seat >= seats.Length || seat == Creator || seats[seat] is { IsEmpty: true } or { HasStandIn: true })
             return false;
         var player = seats[seat].Player;
+        if (player is not null)
+            sentAway.Add(player);
         Free(seat);
 
         // Who is sent away must see that the seat is no longer his.
-        if (player is not null && known.Remove(seat, out var before))
+        if (player is null)
+            return true;
+        if (known.Remove(seat, out var before))
             Send([player.Id], Batch.Between(before, View(Viewer.Watching), game, ofFeatures));
+        server.Players.Tell(player.Id, "currentGame", 0, new JObject());
         return true;
     }
 

@@ -28,6 +28,7 @@ sealed partial class Table
         seats = [.. Enumerable.Range(0, game.Seats).Select(_ => new Seat())];
         plans = new int[seats.Length + 1];
         game.PlayerAt = seat => seats[seat].Player;
+        game.Host = () => Creator;
         game.BoldnessOf = seat => setup.Boldness is { } boldness && seat < boldness.Count ? boldness[seat] : 0;
         recording = new Recording(server.Time);
     }
@@ -110,6 +111,8 @@ sealed partial class Table
     /// <summary>Seats a player, on the first free seat when none is named.</summary>
     public bool Sit(Account player, int? wanted = null)
     {
+        if (sentAway.Contains(player))
+            return false;
         if (IsAppointed)
             wanted = setup.Places!.ToList().IndexOf(player);
         var free = Enumerable

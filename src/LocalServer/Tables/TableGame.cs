@@ -20,6 +20,9 @@ abstract class TableGame(GameSetup setup)
     /// <summary>Who plays in a seat; null for a resident. For games in which players use what they own.</summary>
     public Func<int, Account?> PlayerAt { get; set; } = static _ => null;
 
+    /// <summary>The seat of whoever decides about the table, as long as he is the first who sits there.</summary>
+    public Func<int> Host { get; set; } = static () => 0;
+
     /// <summary>How many tricks more than it should the computer bids in a seat, where a player has asked for it.</summary>
     public Func<int, int> BoldnessOf { get; set; } = static _ => 0;
 

@@ -21,7 +21,7 @@ public sealed partial class DisturbedBoardsTests
     public async Task Nothing_is_left_of_a_disturbance(string game, bool isOlder)
     {
         await using var server = await LocalServerHost.StartAsync(
-            FastServer.Options(new SteppedTime()) with
+            FastServer.Options() with
             {
                 AnswerDelay = TimeSpan.FromSeconds(1.5),
                 OpponentPause = TimeSpan.FromSeconds(3),

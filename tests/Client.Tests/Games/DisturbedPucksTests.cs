@@ -13,7 +13,7 @@ public sealed class DisturbedPucksTests
     public async Task Each_shot_is_seen_once(int delay, bool isPredicted)
     {
         await using var server = await LocalServerHost.StartAsync(
-            FastServer.Options(new SteppedTime()) with
+            FastServer.Options() with
             {
                 AnswerDelay = TimeSpan.FromMilliseconds(delay),
                 Settings = isPredicted ? [] : new() { ["shoot_it_client_side_prediction_enabled"] = false },
@@ -42,7 +42,7 @@ public sealed class DisturbedPucksTests
     [InlineData("the state is reloaded")]
     public async Task Nothing_is_left_of_a_disturbance(string what)
     {
-        await using var server = await LocalServerHost.StartAsync(FastServer.Options(new SteppedTime()));
+        await using var server = await LocalServerHost.StartAsync(FastServer.Options());
         using var host = Start(server, call: "play_now", goals: 9);
         for (var shot = 0; shot < 4; shot++)
         {

@@ -30,7 +30,7 @@ public sealed class DisturbedTableTests(DisturbedTableTests.Undisturbed undistur
     static async Task<List<byte[]>> Play(int delay, string? disturbance)
     {
         await using var server = await LocalServerHost.StartAsync(
-            FastServer.Options(new SteppedTime()) with
+            FastServer.Options() with
             {
                 AnswerDelay = TimeSpan.FromMilliseconds(delay),
                 OpponentPause = TimeSpan.FromMilliseconds(200),

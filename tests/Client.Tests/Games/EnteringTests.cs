@@ -19,7 +19,7 @@ public sealed class EnteringTests : IAsyncLifetime
 {
     LocalServerHost server = null!;
 
-    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(FastServer.Options(new FastTime(50)));
+    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(FastServer.Options());
 
     public async Task DisposeAsync() => await server.DisposeAsync();
 
@@ -131,12 +131,7 @@ public sealed class EnteringTests : IAsyncLifetime
         if (loss != Loss.Connection)
             RegularGamesActions.PlayNow("Vavader", null);
         if (loss == Loss.Answer)
-            Assert.True(
-                SpinWait.SpinUntil(
-                    () => server.Log.Entries.Any(entry => entry.Name == "redirectToGame"),
-                    TimeSpan.FromSeconds(host.RealPatience)
-                )
-            );
+            Assert.True(SpinWait.SpinUntil(() => server.Log.Entries.Any(entry => entry.Name == "redirectToGame"), TestClient.Patience));
         server.Control.Drop();
         host.Until(() => OurWebSocket.Instance is not { IsOpen: true }, "the loss to be noticed");
         server.Control.Silent = false;

@@ -3,6 +3,7 @@ using Quorzel.LocalServer.Tests;
 using Quorzel.LocalServer.Tests.Tables;
 using Quorzel.Shared.UI.DesignSystem.Menus;
 using Quorzel.Shared.UI.Popups.Core;
+using Quorzel.Shared.UI.UserProfile;
 
 namespace Quorzel.Client.Tests.Games;
 
@@ -25,6 +26,19 @@ public sealed class PausingTests : TableStage
             Host.Frames(2);
             Assert.Equal((obstacle == "", obstacle), (dialog.pauseOptions.IsActive, dialog.notice.Term));
         }
+    }
+
+    [Fact]
+    public void A_profile_calls_back_to_the_table_only_while_the_game_goes_on()
+    {
+        Open(""" "state":"in_hand", "hs":{"player_turn":0} """);
+        var call = ProfileTurnIndicator.Build(static () => { }, isWide: false);
+        Scenes.Place(new SceneObject("Canvas") { Components = { new Canvas(), new CanvasScaler() }, Children = { call } });
+        Host.Frames(2);
+        Assert.True(call.Get<ProfileTurnIndicator>()!.Indicator.IsActive);
+        Apply("state = \"paused\"");
+        Host.Frames(2);
+        Assert.False(call.Get<ProfileTurnIndicator>()!.Indicator.IsActive);
     }
 }
 

@@ -2,7 +2,6 @@ using Newtonsoft.Json.Linq;
 using Quorzel.Client.Tests.Connection;
 using Quorzel.Games.Pool;
 using Quorzel.LocalServer;
-using Quorzel.LocalServer.Tests.Tables;
 using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel.Client.Tests.Games;
@@ -13,7 +12,7 @@ public sealed class ReplayTests : IAsyncLifetime
     LocalServerHost server = null!;
 
     public async Task InitializeAsync() =>
-        server = await LocalServerHost.StartAsync(FastServer.Options(new FastTime(50)) with { StandIn = ResignableGame.StandIn });
+        server = await LocalServerHost.StartAsync(FastServer.Options(new() { Speed = 6 }) with { StandIn = ResignableGame.StandIn });
 
     public async Task DisposeAsync() => await server.DisposeAsync();
 

@@ -1,7 +1,6 @@
 using MessagePack;
 using Quorzel.LocalServer;
 using Quorzel.LocalServer.Log;
-using Quorzel.LocalServer.Tests.Tables;
 
 namespace Quorzel.Client.Tests.Games;
 
@@ -11,7 +10,7 @@ public sealed class TouchRecordTests
     public async Task Each_turn_tells_of_its_strokes_once()
     {
         await using var server = await LocalServerHost.StartAsync(
-            FastServer.Options(new FastTime(50)) with
+            FastServer.Options() with
             {
                 Settings = new() { ["enable_telemetry_data"] = true },
             }

@@ -14,6 +14,10 @@ public class TouchTests : CardsStage
     [InlineData("drag to the table", true)]
     [InlineData("drag beside the table", false)]
     [InlineData("drag within the hand", false)]
+    [InlineData("drag out and back", false)]
+    [InlineData("drag out, back and out again", true)]
+    [InlineData("drag to the table, with another button pressed", true)]
+    [InlineData("drag to the table, and look away meanwhile", true)]
     [InlineData("tap", false)]
     [InlineData("tap twice", true)]
     [InlineData("tap twice, slowly", false)]
@@ -78,6 +82,40 @@ public class TouchTests : CardsStage
         Host.DragTo(Pixel(0, 1));
         Host.Release();
         Assert.True(IsPlayed);
+    }
+
+    /// <summary>His time was up, or a partner plays for him.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_card_that_the_table_takes_from_the_finger_is_played_once(bool isDragged)
+    {
+        Begin(turn: 0);
+        var card = Card(mine[0]);
+        Host.Press(On(card));
+        if (isDragged)
+        {
+            Host.Seconds(0.2);
+            Host.DragTo(Pixel(0, 4));
+        }
+        Play(0, mine[0], nextTurn: Right);
+        Host.Seconds(1);
+        Host.DragTo(Pixel(0, 1));
+        Apply("hs.player_turn = 0");
+        Host.Seconds(0.5);
+        AssertLies();
+        var state = GameStore.gs.DeepClone();
+        Host.Release();
+        Host.Seconds(1);
+        AssertLies();
+        Assert.Equal(state, GameStore.gs);
+
+        void AssertLies()
+        {
+            Assert.Equal(Trick, card.Object.Parent);
+            Assert.Equal(Trick.Get<SaneTableController>()!.GetCardPos(0).Position, card.Transform.Position, Near);
+            Assert.Equal(SortingLayer.InGame, card.SpriteRenderer.SortingLayer);
+        }
     }
 
     [Fact]
@@ -171,6 +209,18 @@ public class TouchTests : CardsStage
             case "drag within the hand":
                 Drag(at, at + new Vector2(200, 0));
                 break;
+            case "drag out and back":
+                Drag(at, Pixel(0, 1), at);
+                break;
+            case "drag out, back and out again":
+                Drag(at, Pixel(0, 1), at, Pixel(0, 1));
+                break;
+            case "drag to the table, with another button pressed":
+                Drag(at, () => Host.Press(at, PointerButton.Right), Pixel(0, 1));
+                break;
+            case "drag to the table, and look away meanwhile":
+                Drag(at, () => Host.Window.Raise(new WindowEvent.FocusLost()), Pixel(0, 1));
+                break;
             case "tap":
                 Host.Tap(at);
                 break;
@@ -202,12 +252,18 @@ public class TouchTests : CardsStage
         }
     }
 
-    void Drag(Vector2 from, Vector2 to)
+    void Drag(Vector2 from, params Vector2[] way) => Drag(from, () => { }, way);
+
+    void Drag(Vector2 from, Action meanwhile, params Vector2[] way)
     {
         Host.Press(from);
         Host.Seconds(0.2);
-        Host.DragTo(to);
-        Host.Seconds(0.2);
+        meanwhile();
+        foreach (var place in way)
+        {
+            Host.DragTo(place);
+            Host.Seconds(0.2);
+        }
         Host.Release();
     }
 

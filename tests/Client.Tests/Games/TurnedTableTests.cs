@@ -16,7 +16,7 @@ public sealed class TurnedTableTests
     public async Task A_table_opens_as_the_window_lies_and_its_game_goes_on_whatever_shape_it_gets(bool hasNewerRouter, int delay)
     {
         await using var server = await LocalServerHost.StartAsync(
-            FastServer.Options(new SteppedTime()) with
+            FastServer.Options() with
             {
                 StandIn = ResignableGame.StandIn,
                 AnswerDelay = TimeSpan.FromMilliseconds(delay),
@@ -81,10 +81,8 @@ public sealed class TurnedTableTests
     [Fact]
     public async Task A_table_without_a_wide_screen_fills_a_broad_window_and_its_game_goes_on()
     {
-        var time = new SteppedTime();
-        await using var server = await LocalServerHost.StartAsync(FastServer.Options(time));
+        await using var server = await LocalServerHost.StartAsync(FastServer.Options());
         using var host = new PlayingHost(server, new MemoryDisk(), small: true);
-        time.RunWith(host);
         host.ComeHome();
         var player = new VavaderPlayer(host);
         player.SitDown();

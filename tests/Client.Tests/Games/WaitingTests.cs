@@ -28,6 +28,16 @@ public sealed class WaitingTests : TableStage
         );
     }
 
+    [Fact]
+    public void The_offer_to_start_takes_no_press_before_it_is_seen()
+    {
+        Open(""" "state":"new_game", "quick":true """);
+        var popup = Show("Prefabs/Popups/Games/All/StartInvitePopUp").Get<StartInvitePopUp>()!;
+        // As soon as it can be reached.
+        Host.Press(popup.startButton.Object);
+        Assert.True(popup.Object.Get<TransparencyGroup>()!.Alpha > 0);
+    }
+
     [Theory]
     [InlineData(
         """ "password":"", "game_options":{"final_score":61,"play_timeout":8,"no_kick_or_reseat":true} """,
@@ -57,7 +67,7 @@ public sealed class WaitingTests : TableStage
             )
         );
 
-        static string Seen(Label value) => value.Object.IsActive ? value.Text : "";
+        static string Seen(TextLabel value) => value.Object.IsActive ? value.Text : "";
         static string Mark(RoundedImage option) => option.Object.GetInChildren<LocalizedText>()!.Term;
     }
 

@@ -1,7 +1,6 @@
 using System.Reflection;
 using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer;
-using Quorzel.LocalServer.Tests.Tables;
 using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel.Client.Tests.Games;
@@ -13,7 +12,7 @@ public sealed class WholeGameTests : IAsyncLifetime
 
     public async Task InitializeAsync()
     {
-        server = await LocalServerHost.StartAsync(FastServer.Options(new FastTime(300)));
+        server = await LocalServerHost.StartAsync(FastServer.Options(new() { Speed = 6 }));
         // The log forgets the beginning of a long game.
         server.Log.Added += entry => Asked += entry.Name == "engine/get_gs_json" ? 1 : 0;
     }

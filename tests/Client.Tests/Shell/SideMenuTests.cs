@@ -1,5 +1,4 @@
 using Quorzel.LocalServer;
-using Quorzel.LocalServer.Tests.Tables;
 
 namespace Quorzel.Client.Tests.Shell;
 
@@ -8,7 +7,7 @@ public class SideMenuTests
     [Fact]
     public async Task A_table_has_a_menu_that_goes_with_it()
     {
-        await using var server = await LocalServerHost.StartAsync(FastServer.Options(new FastTime(50)) with { Seed = 1 });
+        await using var server = await LocalServerHost.StartAsync(FastServer.Options() with { Seed = 1 });
         using var host = new PlayingHost(server, new());
         Resources.Register(new Template("Scenes/AllCompetitions", () => new SceneObject { Children = { new SceneObject("Panel") } }));
         host.ComeHome();

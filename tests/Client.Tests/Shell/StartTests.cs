@@ -15,7 +15,15 @@ public class StartTests
 
     readonly MemoryDisk disk = new();
 
-    static Task<LocalServerHost> StartServer() => LocalServerHost.StartAsync(new() { Seed = 1, AnswerDelay = TimeSpan.Zero });
+    static Task<LocalServerHost> StartServer() =>
+        LocalServerHost.StartAsync(
+            new()
+            {
+                Seed = 1,
+                AnswerDelay = TimeSpan.Zero,
+                Time = new SteppedTime(),
+            }
+        );
 
     static string[] Requests(LocalServerHost server) =>
         [

@@ -89,6 +89,10 @@ public sealed class ManagementTests : TwoPlayers
         await Player.Do(new JObject { ["action"] = "kick", ["index"] = 1 });
         await Other.Until(() => Other.Seat < 0);
         await Player.Until(() => Player.State["players_info"]![1] is JObject computer && computer["id"] is null);
+
+        // He doesn't come back at once.
+        await OtherConnection.Call("engine", "join_game", Player.GameId, "", 1, null, new JObject());
+        await OtherConnection.Receive("error");
     }
 
     [Fact]
@@ -136,7 +140,7 @@ public sealed class ManagementTests : TwoPlayers
         await Other.Open(Player.GameId);
         await Player.Do("start");
         await Other.Until(() => (string?)Other.State["state"] == "exchanging");
-        await Task.Delay(TimeSpan.FromSeconds(50), Time);
+        Time.Pass(TimeSpan.FromSeconds(50));
 
         var cards = Other.Hand["stacks"]!["stack_p_1"]!["contains_new"]!.Take(3).Select(card => (string?)card["val"]);
         await Other.Do(new JObject { ["action"] = "exchange", ["cards"] = string.Join(',', cards) });

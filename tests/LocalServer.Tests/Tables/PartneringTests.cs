@@ -12,6 +12,8 @@ public sealed class PartneringTests
     public void Whoever_is_chosen_may_refuse_and_partners_then_sit_at_every_second_seat(string module)
     {
         var game = BareGame.Make(module);
+        // Nobody sits before him.
+        game.Host = static () => 2;
         game.Deal();
         var chooser = game.ToAct.Single();
         Assert.Equal(Outcome.Refused, Do(game, chooser, "choose", "partners", new JArray(chooser)));
@@ -27,7 +29,7 @@ public sealed class PartneringTests
         while (game.State == "partnering")
             game.GoOn();
         var seating = game.TakeSeating()!;
-        Assert.Equal(0, seating[0]);
+        Assert.Equal(2, seating[0]);
         Assert.Equal(side.Order(), seating.Where((_, seat) => seat % 2 == seating.ToList().IndexOf(chooser) % 2).Order());
         Assert.Equal(Enumerable.Range(0, game.Seats), seating.Order());
         Assert.Null(game.TakeSeating());

@@ -199,8 +199,6 @@ public sealed class PoolTests
 /// <summary>What players see of each other before a shot.</summary>
 public sealed class PoolGesturesTests : TwoPlayers
 {
-    private protected override LocalServerOptions Options => base.Options with { Time = new FastTime(1) };
-
     [Fact]
     public async Task Whoever_watches_sees_the_player_aim_and_can_only_ask()
     {

@@ -161,9 +161,6 @@ public sealed class ShootItTests
 /// <summary>What travels, and when.</summary>
 public sealed class ShootItBatchesTests : TwoPlayers
 {
-    // Nobody must run out of time before a busy machine has answered.
-    private protected override LocalServerOptions Options => base.Options with { Time = new FastTime(10) };
-
     [Fact]
     public async Task The_turn_and_the_clocks_travel_only_when_a_turn_begins()
     {

@@ -116,6 +116,8 @@ public sealed class TableTests : TwoPlayers
         Assert.Equal(["error", "0", "JoinError", $"{Player.GameId}"], (await Connection.Receive("error")).Select(part => (string?)part));
 
         await Player.Do("leave");
+        await Connection.Call("engine", "current_game", 0);
+        Assert.Equal(0, (long)(await Connection.Receive("currentGame"))[1]!);
         await Player.Enter();
         await Connection.Call("engine", "get_gs_json", 1, new JObject());
         Assert.Equal("NotFound", (string?)(await Connection.Receive("error"))[2]);
@@ -156,7 +158,7 @@ public sealed class FullTableTests : TwoPlayers
 /// <summary>Nobody is waited for, so time may fly all the faster.</summary>
 public sealed class WatchedGamesTests : TwoPlayers
 {
-    private protected override LocalServerOptions Options => base.Options with { Time = new FastTime(300) };
+    private protected override SteppedTime Time { get; } = new() { Speed = 300 };
 
     [Fact]
     public async Task Residents_keep_company_where_nobody_plays()

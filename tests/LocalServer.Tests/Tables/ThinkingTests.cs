@@ -8,15 +8,27 @@ namespace Quorzel.LocalServer.Tests.Tables;
 /// <summary>Games that bring a clock of their own, or opponents who need long.</summary>
 public sealed class ThinkingTests
 {
+    readonly SteppedTime time = new();
     readonly TrafficLog log = new();
     ServerState server;
 
-    public ThinkingTests() => server = new(new() { Time = new FastTime(200), OpponentPause = TimeSpan.Zero }, log);
+    public ThinkingTests() => server = new(new() { Time = time, OpponentPause = TimeSpan.Zero }, log);
 
     [Fact]
     public async Task Who_is_played_by_the_server_loses_on_time_however_patient_it_is_with_players()
     {
-        server = new(new() { OpponentPause = TimeSpan.Zero, Patience = TimeSpan.FromHours(1) }, log) { PlaysForPlayers = true };
+        server = new(
+            new()
+            {
+                Time = time,
+                OpponentPause = TimeSpan.Zero,
+                Patience = TimeSpan.FromHours(1),
+            },
+            log
+        )
+        {
+            PlaysForPlayers = true,
+        };
         var table = Open(new Race(), out _);
         await Until(() => table.IsOver);
     }
@@ -70,13 +82,14 @@ public sealed class ThinkingTests
         return table;
     }
 
-    static async Task Until(Func<bool> holds)
+    async Task Until(Func<bool> holds)
     {
         using var patience = new CancellationTokenSource(TestClient.Patience);
         while (!holds())
         {
             Assert.False(patience.IsCancellationRequested, "It takes too long");
-            await Task.Delay(TimeSpan.FromMilliseconds(10), TimeProvider.System);
+            await Task.Delay(TimeSpan.FromMilliseconds(1), TimeProvider.System);
+            time.Pass(TimeSpan.FromSeconds(0.2));
         }
     }
 

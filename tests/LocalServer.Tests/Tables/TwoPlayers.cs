@@ -5,7 +5,7 @@ namespace Quorzel.LocalServer.Tests.Tables;
 /// <summary>A server on which time flies and opponents never think, and two players of it.</summary>
 public abstract class TwoPlayers : IAsyncLifetime
 {
-    private protected FastTime Time { get; } = new(50);
+    private protected virtual SteppedTime Time { get; } = new() { Speed = 100 };
 
     private protected LocalServerHost Server { get; private set; } = null!;
 
@@ -31,8 +31,8 @@ public abstract class TwoPlayers : IAsyncLifetime
     public async Task InitializeAsync()
     {
         Server = await LocalServerHost.StartAsync(Options);
-        Connection = new TestClient(Server.Address);
-        OtherConnection = new TestClient(Server.Address);
+        Connection = new TestClient(Server.Address, Time);
+        OtherConnection = new TestClient(Server.Address, Time);
         Player = await TableClient.SignIn(Connection, "one");
         Other = await TableClient.SignIn(OtherConnection, "two");
     }

@@ -117,9 +117,7 @@ sealed class PictureCache
                 return null;
             if (Checksum(pixels) != record.checksum)
                 throw new InvalidDataException("it was damaged");
-            var texture = new Texture(record.width, record.height, (TextureFormat)record.textureFormat);
-            texture.SetPixels(pixels);
-            return WithoutPixels(texture);
+            return Texture.FromPixels(record.width, record.height, (TextureFormat)record.textureFormat, pixels);
         }
         catch (Exception exception)
         {
@@ -146,7 +144,4 @@ sealed class PictureCache
     }
 
     static string Checksum(byte[] pixels) => Convert.ToHexString(SHA256.HashData(pixels));
-
-    /// <summary>The same picture without a second copy of its pixels in memory.</summary>
-    static Texture WithoutPixels(Texture texture) => new(texture.Image);
 }

@@ -16,6 +16,9 @@ class Whereabouts
     /// <summary>Home's game.</summary>
     public virtual string? ChosenGame => null;
 
+    /// <summary>It shows newcomers by itself how to play.</summary>
+    public virtual bool IsGameExplained => false;
+
     /// <summary>Players talk at this table.</summary>
     public virtual bool IsTalking => false;
 

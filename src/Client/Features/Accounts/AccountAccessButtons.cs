@@ -38,13 +38,10 @@ sealed class AccountAccessButtons : Component
             randomAccountButton = Row("TestAccount", "player"),
             settingsScene = isAmongSettings,
         };
-        return new("AccountAccess")
+        return new Column("AccountAccess", Theme.Space.BetweenTargets)
         {
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                buttons,
-            },
+            ExpandsWidth = true,
+            Components = { buttons },
             Children =
             {
                 buttons.emailButton,

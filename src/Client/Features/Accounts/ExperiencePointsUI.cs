@@ -20,8 +20,10 @@ sealed class ExperiencePointsUI : Component
             new ProgressBar("Experience")
         );
         points.Wraps = false;
-        return new("ExperiencePoints")
+        return new Column("ExperiencePoints", Theme.Space.BetweenTargets)
         {
+            Padding = new(Theme.Space.Inside, Theme.Space.BetweenBlocks),
+            ExpandsWidth = true,
             Components =
             {
                 Theme.Panel.Image(Theme.Radius.Panel),
@@ -32,36 +34,20 @@ sealed class ExperiencePointsUI : Component
                     experiencePointsCounter = missing,
                     experienceBar = bar,
                 },
-                new VerticalGroup
-                {
-                    Padding = new(Theme.Space.Inside, Theme.Space.BetweenBlocks),
-                    Spacing = Theme.Space.BetweenTargets,
-                    ExpandsWidth = true,
-                },
             },
             Children =
             {
-                new("Texts")
+                new Row("Texts", Theme.Space.Step)
                 {
-                    Components =
-                    {
-                        new HorizontalGroup { Spacing = Theme.Space.Step, Alignment = Alignment.MiddleLeft },
-                        new ReadingOrder(),
-                    },
                     Children =
                     {
-                        new("Level")
+                        new Words("Level", Theme.Title3.Label(Theme.BrassLight, alignment: TextAlignment.MiddleLeft), atStart: true)
                         {
-                            Components =
-                            {
-                                Theme.Title3.Label(Theme.BrassLight, alignment: TextAlignment.MiddleLeft),
-                                level,
-                                new Upright { AtStart = true },
-                                new LayoutElement { FlexibleWidth = 1 },
-                            },
+                            Component = level,
+                            Grows = true,
                         },
                         new Icon("star", Theme.Brass, Theme.IconSize.Small),
-                        new("Points") { Components = { points, new Upright() } },
+                        new Words("Points", points),
                     },
                 },
                 bar,

@@ -15,8 +15,9 @@ sealed class VerificationSettingsUI : Component
         var emote = new EmotePicture(EmoteSize);
         emote.Components.Add(new Image { Color = SKColors.Transparent });
         emote.Components.Add(new Button { Tints = Tints.None, Clicked = { emote.Component.Play } });
-        var banner = new SceneObject("Banner")
+        var banner = new Row("Banner", Theme.Space.BetweenBlocks)
         {
+            Padding = new(Theme.Space.Inside, Theme.Space.BetweenTargets),
             Components =
             {
                 new RoundedImage
@@ -26,24 +27,14 @@ sealed class VerificationSettingsUI : Component
                     OutlineColor = Theme.Brass,
                     OutlineWidth = Theme.Hairline,
                 },
-                new HorizontalGroup
-                {
-                    Padding = new(Theme.Space.Inside, Theme.Space.BetweenTargets),
-                    Spacing = Theme.Space.BetweenBlocks,
-                    Alignment = Alignment.MiddleLeft,
-                },
-                new ReadingOrder(),
             },
             Children =
             {
                 emote,
-                new("Texts")
+                new Column("Texts", Theme.Space.Step)
                 {
-                    Components =
-                    {
-                        new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true },
-                        new LayoutElement { FlexibleWidth = 1 },
-                    },
+                    ExpandsWidth = true,
+                    Grows = true,
                     Children =
                     {
                         Line("Title", "account_access.verify", Theme.Title3, Theme.BrassLight),
@@ -52,11 +43,11 @@ sealed class VerificationSettingsUI : Component
                 },
             },
         };
-        return new("Verification")
+        return new Column("Verification")
         {
+            ExpandsWidth = true,
             Components =
             {
-                new VerticalGroup { ExpandsWidth = true },
                 new LayoutElement(),
                 new VerificationSettingsUI { emoteSection = emote },
             },
@@ -75,13 +66,5 @@ sealed class VerificationSettingsUI : Component
         });
 
     static SceneObject Line(string name, string term, TypeStyle type, SKColor color) =>
-        new(name)
-        {
-            Components =
-            {
-                type.Label(color, alignment: TextAlignment.MiddleLeft),
-                new LocalizedText { Term = term },
-                new Upright { AtStart = true },
-            },
-        };
+        new Words(name, type.Label(color, alignment: TextAlignment.MiddleLeft), atStart: true) { Term = term };
 }

@@ -15,14 +15,7 @@ sealed class RewardedAdsBannerController : Component
     public JObject MaxAdExtraParam { get; set; } = [];
 
     public static SceneObject Build() =>
-        new("AdvertBanners")
-        {
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                new RewardedAdsBannerController(),
-            },
-        };
+        new Column("AdvertBanners", Theme.Space.BetweenTargets) { ExpandsWidth = true, Components = { new RewardedAdsBannerController() } };
 
     protected override void WhenEnabled()
     {
@@ -73,43 +66,29 @@ sealed class RewardedAdsBanner : AdsBehaviour
         );
         tokens.SetParameter("AMOUNT", banner.tokens.Grouped());
         var ads = new RewardedAdsBanner { Banner = banner };
-        var face = new SceneObject("AdvertBanner")
+        var face = new Row("AdvertBanner", Theme.Space.Inside)
         {
+            Padding = new(Theme.Space.InsideWide),
+            Height = Height,
             Components =
             {
                 picture,
                 new Button { Clicked = { ads.ShowAd } },
-                new LayoutElement { MinHeight = Height, PreferredHeight = Height },
-                new HorizontalGroup
-                {
-                    Padding = new(Theme.Space.InsideWide),
-                    Spacing = Theme.Space.Inside,
-                    Alignment = Alignment.MiddleLeft,
-                },
-                new ReadingOrder(),
                 ads,
             },
             Children =
             {
                 new Icon("eye", Theme.BrassLight, Theme.IconSize.Large),
-                new SceneObject("Texts")
+                new Column("Texts", 4)
                 {
+                    ExpandsWidth = true,
                     Components =
                     {
-                        new VerticalGroup { Spacing = 4, ExpandsWidth = true },
                         new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 },
                     },
                     Children =
                     {
-                        new SceneObject("Tokens")
-                        {
-                            Components =
-                            {
-                                Theme.Headline1.Label(Theme.BrassLight),
-                                tokens,
-                                new Upright { AtStart = true },
-                            },
-                        },
+                        new Words("Tokens", Theme.Headline1, Theme.BrassLight, atStart: true, wraps: true) { Component = tokens },
                         new Words("How", Theme.Body1, Theme.Ivory, atStart: true, wraps: true) { Term = "store.advert.how" },
                     },
                 },
@@ -201,5 +180,5 @@ sealed class RedeemTokens : Component, ITemplate
         };
     }
 
-    public void Show(int tokens) => numberOfTokens.Text = tokens.ToString(System.Globalization.CultureInfo.InvariantCulture);
+    public void Show(int tokens) => numberOfTokens.Text = tokens.Grouped();
 }

@@ -98,20 +98,11 @@ sealed class DynamicAnnouncementPopup : PopupRenderer<DynamicAnnouncementPopupPa
                         new LayoutElement { PreferredHeight = PictureHeight },
                     },
                 },
-                new SceneObject("Texts")
+                new Column("Texts", Theme.Space.Step, Alignment.MiddleCenter)
                 {
-                    Components =
-                    {
-                        Theme.Row.Image(Theme.Radius.Panel),
-                        room,
-                        new VerticalGroup
-                        {
-                            Padding = new(Theme.Space.Inside),
-                            Spacing = Theme.Space.Step,
-                            ExpandsWidth = true,
-                            Alignment = Alignment.MiddleCenter,
-                        },
-                    },
+                    Padding = new(Theme.Space.Inside),
+                    ExpandsWidth = true,
+                    Components = { Theme.Row.Image(Theme.Radius.Panel), room },
                     Children =
                     {
                         behindTexts,

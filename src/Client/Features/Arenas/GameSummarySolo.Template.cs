@@ -37,14 +37,10 @@ sealed partial class GameSummarySolo : ITemplate
             Term = "game_summary.go_back_to_lobby",
         };
         leave.Transform.Size = new(ButtonWidth, Theme.ButtonHeight.Large);
-        var player = new SceneObject("Player")
+        var player = new Column("Player", Theme.Space.Inside, Alignment.MiddleCenter)
         {
             Transform = { Size = new(Width, Open) },
-            Components =
-            {
-                new TransparencyGroup(),
-                new VerticalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.Inside },
-            },
+            Components = { new TransparencyGroup() },
             Children =
             {
                 picture,
@@ -84,7 +80,7 @@ sealed partial class GameSummarySolo : ITemplate
                     buttonContainerRect = button.Transform,
                     winnerHeaderCanvasGroup = won.Get<TransparencyGroup>()!,
                     loseHeaderCanvasGroup = lost.Get<TransparencyGroup>()!,
-                    playerContainerCanvasGroup = player.Get<TransparencyGroup>()!,
+                    playerContainerCanvasGroup = player.Object.Get<TransparencyGroup>()!,
                     buttonContainerCanvasGroup = button.Get<TransparencyGroup>()!,
                     backgroundDimImage = dim,
                     quorzelWatermark = watermark,
@@ -103,15 +99,10 @@ sealed partial class GameSummarySolo : ITemplate
     }
 
     static SceneObject Header(string term, SKColor color) =>
-        new("Header")
+        new Column("Header", alignment: Alignment.MiddleCenter)
         {
             Transform = { Size = new(Width, HeaderHeight) },
-            Components =
-            {
-                Theme.Popup.Image(Theme.Radius.Popup),
-                new TransparencyGroup(),
-                new VerticalGroup { Alignment = Alignment.MiddleCenter },
-            },
+            Components = { Theme.Popup.Image(Theme.Radius.Popup), new TransparencyGroup() },
             Children =
             {
                 PopupPanel.Line("Result", term, Theme.Display3, color),

@@ -70,11 +70,11 @@ sealed class ZirovavEntryPointBanner : Component
             Children = { wait, new Filling("Picture", picture, new Upright()) },
         };
         var place = new LayoutElement { IgnoresLayout = true };
-        return new("ArenaEntry")
+        return new Column("ArenaEntry")
         {
+            ExpandsWidth = true,
             Components =
             {
-                new VerticalGroup { ExpandsWidth = true },
                 place,
                 new ZirovavEntryPointBanner
                 {

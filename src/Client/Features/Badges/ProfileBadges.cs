@@ -94,18 +94,10 @@ sealed class ProfileBadges : ProfilePanel
             Logging.LogVerifyToEarnButtonClicked();
             OurSceneManager.GoToScene("Settings");
         });
-        return new("HowToEarn")
+        return new Column("HowToEarn", 12, Alignment.MiddleCenter)
         {
-            Components =
-            {
-                new VerticalGroup
-                {
-                    ExpandsWidth = true,
-                    Spacing = 12,
-                    Alignment = Alignment.MiddleCenter,
-                },
-                new LayoutElement { FlexibleWidth = 1 },
-            },
+            ExpandsWidth = true,
+            Grows = true,
             Children =
             {
                 new Words("Message", Theme.Caption2, Theme.Ivory, wraps: true)
@@ -118,15 +110,7 @@ sealed class ProfileBadges : ProfilePanel
     }
 
     static SceneObject Row(string name) =>
-        new(name)
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
-                new LayoutElement { MinHeight = BadgeSize },
-            },
-        };
+        new Row(name, Theme.Space.BetweenTargets, Alignment.MiddleCenter) { Components = { new LayoutElement { MinHeight = BadgeSize } } };
 
     static SceneObject Picture(Sprite? sprite, float size) =>
         new("Badge")

@@ -85,16 +85,6 @@ abstract class ChatCommands : IAtLoad
         if (string.IsNullOrEmpty(message.content) && string.IsNullOrEmpty(message.deleted_by) && message.bubble_data is null)
             return;
         UniduxWrapper.Dispatch(ChatReducer.ActionCreator.UpdateLastMessages(message, message.channel_id));
-        // The club on display shows its chat anew; what is written elsewhere is none of its business.
-        if (
-            InClubScene.ins is { Object.IsActive: true } screen
-            && UniduxWrapper.State.GetState<ClubsState>().currentGroup is { } club
-            && message.channel_id == ChatHelper.ResolveTargetChannel(ChatHelper.CLUB_CHAT, club.id)
-        )
-        {
-            screen.UnloadClubChat();
-            screen.RenderClubChat();
-        }
     }
 
     static void Acknowledge(string channel, JToken message) =>

@@ -28,7 +28,7 @@ public static partial class ChatHelper
             { bubble_data.term: { Length: > 0 } term } => I18n.T(term, applyRTL: false),
             { bubble_data: not null } => I18n.T("chat.sticker", applyRTL: false),
             var message when message.IsDeleted() => message.DeletedContent(false),
-            var message => message.Content() ?? "",
+            var message => QuickChatCode.ToText(message.Content() ?? ""),
         };
 
     public static string GetLastMessageSenderLogin(string channelId) => GetLastMessage(channelId)?.user?.login ?? "";

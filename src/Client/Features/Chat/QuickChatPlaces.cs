@@ -28,12 +28,12 @@ sealed class QuickChatPlaces : Component
     public static QuickChatPlaces Build(bool areEmotes, float height)
     {
         var places = new QuickChatPlaces { AreEmotes = areEmotes, Height = height };
-        _ = new SceneObject(areEmotes ? "EmotePlaces" : "PhrasePlaces")
+        _ = new Column(areEmotes ? "EmotePlaces" : "PhrasePlaces")
         {
+            Group = { ExpandsWidth = true, ExpandsHeight = true },
             Components =
             {
                 places,
-                new VerticalGroup { ExpandsWidth = true, ExpandsHeight = true },
                 new LayoutElement
                 {
                     LayoutPriority = 2,

@@ -29,8 +29,14 @@ public sealed partial class ClubsActions
                 return;
             }
             UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateUserGroup(g));
-            Welcome(g);
-            InClubScene.ins?.OpenSubSceneByName("home");
+            if (OurSceneManager.IsActive("InClub"))
+            {
+                Welcome(g);
+                InClubScene.ins?.OpenSubSceneByName("home");
+                return;
+            }
+            GetClub(g.id);
+            OurSceneManager.GoToScene("InClub", () => Welcome(g));
         });
     }
 

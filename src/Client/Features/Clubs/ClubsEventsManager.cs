@@ -6,6 +6,9 @@ public static class ClubsEventsManager
     public enum EventName
     {
         OpenActivitiesList,
+
+        /// <summary>Where the chat is.</summary>
+        OpenHome,
     }
 
     static readonly PerRun<Dictionary<EventName, Signal>> events = new(() =>

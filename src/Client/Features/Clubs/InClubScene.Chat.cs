@@ -17,8 +17,6 @@ sealed partial class InClubScene
     public required SceneObject noChat { get; init; }
 
     string channelID = "";
-    bool clubApproved,
-        externalChatOpened;
 
     /// <summary>The club whose last message was asked for: with it the history begins.</summary>
     long chatBegun;
@@ -27,20 +25,21 @@ sealed partial class InClubScene
 
     bool MayChat => IamMember || IsStaff || ClubsHelper.guestCanChat(thisClub, thisUser);
 
-    public void RenderClubChat()
+    void RenderClubChat()
     {
-        noChat.SetActive(!MayChat && !externalChatOpened);
-        chat.Object.SetActive(MayChat && !externalChatOpened);
-        if (thisClub is not { } club || externalChatOpened || !Object.IsActive || !MayChat)
+        var isCovered = SocialViewManager.IsConversationActive;
+        noChat.SetActive(!MayChat && !isCovered);
+        chat.Object.SetActive(MayChat && !isCovered);
+        if (thisClub is not { } club || isCovered || !Object.IsActive || !MayChat)
             return;
         var channel = ChatHelper.ResolveTargetChannel(ChatHelper.CLUB_CHAT, club.id);
         if (chatBegun != club.id)
         {
             chatBegun = club.id;
             ChatActions.ClearChat(ChatHelper.CLUB_CHAT, club.id);
-            InitChat(club.id);
+            ChatActions.GetMUCLastMessage(channel);
         }
-        if (Chat.channelID == channel)
+        if (page is not null || Chat.channelID == channel)
             return;
         channelID = channel;
         UniduxWrapper.Dispatch(ChatReducer.ActionCreator.SetChannelID(channel));
@@ -50,7 +49,7 @@ sealed partial class InClubScene
     }
 
     /// <summary>Closes no other conversation that has been opened since.</summary>
-    public void UnloadClubChat()
+    void UnloadClubChat()
     {
         CancelCalls(MarkAgain);
         if (channelID != "" && Chat.channelID == channelID)
@@ -58,26 +57,17 @@ sealed partial class InClubScene
         channelID = "";
     }
 
-    /// <summary>Another conversation lies above the club's, or has gone.</summary>
-    public void ToggleChatSourceForExternalChat(bool pause)
+    /// <summary>Another conversation has opened above the club's, or is gone.</summary>
+    void GiveWay()
     {
-        externalChatOpened = pause;
-        if (!pause)
-            UnloadClubChat();
+        UnloadClubChat();
         if (thisClub is not null && IsInside)
             RenderClubChat();
     }
 
-    public void HideInputTemporary(bool hide) => chat.Input.Object.SetActive(!hide && clubApproved);
-
-    public void DisableInputField() => chat.Input.Component.nativeInput.Interactable = false;
-
     /// <summary>Nobody writes in a club that is not approved yet.</summary>
-    public void DisableInputFieldIfNotApproved() => chat.Input.Component.nativeInput.Interactable = clubApproved;
-
     void RenderPendingState(bool approved)
     {
-        clubApproved = approved;
         if (!approved && !pending.ActiveSelf)
         {
             coffee.Show("Coffee");
@@ -85,7 +75,7 @@ sealed partial class InClubScene
             (coffee.emoteImage.Sprite, coffee.emoteImage.Color) = (Resources.Load<Sprite>("Emotes/Coffee"), SkiaSharp.SKColors.White);
         }
         pending.SetActive(!approved);
-        chat.Input.Object.SetActive(approved && !externalChatOpened);
+        chat.Input.Object.SetActive(approved);
     }
 
     /// <summary>What is on the screen counts as read.</summary>

@@ -14,9 +14,6 @@ sealed partial class InClubScene
 
     Page? page;
 
-    /// <summary>A page covers the chat of a member.</summary>
-    public bool shouldRenderSocialViewHeader => page is not null && IamMember;
-
     /// <summary>
     /// Closes all popups and, once the club is there, opens a page of it, "members", "posts", …, or asks whom to invite.
     /// Any other name leads home.
@@ -130,6 +127,7 @@ sealed partial class InClubScene
         var panel = ClubPages.Build(name, isClosable ? CloseSubScene : null);
         page = new(name, panel, isClosable);
         MarkSeen();
+        UnloadClubChat();
         home.SetActive(false);
         pages.Children.Add(panel);
         panel.Transform.Fill();

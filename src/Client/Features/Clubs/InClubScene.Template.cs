@@ -19,13 +19,10 @@ sealed partial class InClubScene : ITemplate
         pending.Components.Add(new ApprovalNews());
         var noChat = Notice("NoChat", "inclub.guests.no_chat", new Icon("chat-mute", Theme.Mist, 120));
         noChat.Components.Add(new LayoutElement { FlexibleHeight = 1 });
-        var home = new SceneObject("Home")
+        var home = new Column("Home", Theme.Space.BetweenTargets)
         {
-            ActiveSelf = false,
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-            },
+            Object = { ActiveSelf = false },
+            ExpandsWidth = true,
             Children = { InMiddle(bar), InMiddle(guest.strip), chat, noChat, pending },
         };
         home.Transform.Fill();
@@ -44,17 +41,10 @@ sealed partial class InClubScene : ITemplate
             pages = pages,
         };
         // The voice room stays in sight above every page.
-        var panel = new SceneObject("Panel")
+        var panel = new Column("Panel", Theme.Space.BetweenTargets)
         {
-            Components =
-            {
-                new VerticalGroup
-                {
-                    Padding = new(0, 0, ScreenFrame.BelowBars, 0),
-                    Spacing = Theme.Space.BetweenTargets,
-                    ExpandsWidth = true,
-                },
-            },
+            Padding = new(0, 0, ScreenFrame.BelowBars, 0),
+            ExpandsWidth = true,
             Children =
             {
                 InClubVoice.Build(),
@@ -83,19 +73,13 @@ sealed partial class InClubScene : ITemplate
             Style = ButtonStyle.Outline,
             Clicked = { InClubGuest.LeaveGuest },
         };
-        var strip = new SceneObject("Guest")
+        var strip = new Row("Guest", Theme.Space.BetweenTargets)
         {
-            ActiveSelf = false,
+            Object = { ActiveSelf = false },
+            Padding = new(Theme.Space.BetweenBlocks, 8),
             Components =
             {
                 Theme.Panel.Image(Theme.Radius.Button),
-                new HorizontalGroup
-                {
-                    Padding = new(Theme.Space.BetweenBlocks, 8),
-                    Spacing = Theme.Space.BetweenTargets,
-                    Alignment = Alignment.MiddleLeft,
-                },
-                new ReadingOrder(),
                 new LayoutElement
                 {
                     MinWidth = 0,
@@ -107,16 +91,7 @@ sealed partial class InClubScene : ITemplate
             },
             Children =
             {
-                new SceneObject("Time")
-                {
-                    Components =
-                    {
-                        Theme.Caption1.Label(Theme.BrassLight),
-                        warning,
-                        new Upright { AtStart = true },
-                        new LayoutElement { FlexibleWidth = 1 },
-                    },
-                },
+                new Words("Time", Theme.Caption1, Theme.BrassLight, atStart: true, wraps: true) { Component = warning, Grows = true },
                 join,
                 leave,
             },
@@ -141,18 +116,10 @@ sealed partial class InClubScene : ITemplate
         };
 
     static SceneObject Notice(string name, string term, SceneObject picture) =>
-        new(name)
+        new Column(name, Theme.Space.BetweenBlocks, Alignment.MiddleCenter)
         {
-            ActiveSelf = false,
-            Components =
-            {
-                new VerticalGroup
-                {
-                    Padding = new(Theme.Space.ScreenMargin, Theme.Space.Inside),
-                    Spacing = Theme.Space.BetweenBlocks,
-                    Alignment = Alignment.MiddleCenter,
-                },
-            },
+            Object = { ActiveSelf = false },
+            Padding = new(Theme.Space.ScreenMargin, Theme.Space.Inside),
             Children =
             {
                 picture,

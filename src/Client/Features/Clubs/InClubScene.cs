@@ -40,10 +40,6 @@ sealed partial class InClubScene : Component, IStepsBack
 
     bool IsInside => IamMember || IsStaff || guest.IamGuest();
 
-    /// <summary>Asks for the last message of a club's chat.</summary>
-    public static void InitChat(long clubId) =>
-        ChatActions.GetMUCLastMessage(ChatHelper.ResolveTargetChannel(ChatHelper.CLUB_CHAT, clubId));
-
     /// <summary>A page gives way to the home, and the home to where the player came from.</summary>
     public bool StepBack(Action leave)
     {
@@ -77,6 +73,8 @@ sealed partial class InClubScene : Component, IStepsBack
                 ClubsActions.GetClub(club.id, getGuestMode: true);
         });
         Listen(ClubsEventsManager.GetEvent(ClubsEventsManager.EventName.OpenActivitiesList), OpenActivitiesList);
+        Listen(ClubsEventsManager.GetEvent(ClubsEventsManager.EventName.OpenHome), () => OpenSubSceneByName("home"));
+        Listen(SocialViewManager.OnConversationTrigger, GiveWay);
         UniduxWrapper.Subscribe(this, ["Settings", ClubsReducer.name], Render, useTakeUntilDisable: true);
     }
 

@@ -15,7 +15,7 @@ sealed class WrittenText : KitObject
             MaxWidth = width,
             TakesRays = false,
         };
-        var content = new SceneObject("Content")
+        var content = new Column("Content")
         {
             Transform =
             {
@@ -23,11 +23,8 @@ sealed class WrittenText : KitObject
                 AnchorMax = new(1, 1),
                 Pivot = new(0.5f, 1),
             },
-            Components =
-            {
-                new VerticalGroup { ExpandsWidth = true },
-                new ContentFitter { Height = Fit.Preferred },
-            },
+            ExpandsWidth = true,
+            Components = { new ContentFitter { Height = Fit.Preferred } },
             Children = { new SceneObject("Text") { Components = { Text, new Upright() } } },
         };
         Components.Add(new Image { Color = SkiaSharp.SKColors.Transparent });

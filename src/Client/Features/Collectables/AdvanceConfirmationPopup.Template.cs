@@ -43,13 +43,8 @@ public sealed partial class AdvanceConfirmationPopup : ITemplate
     static SceneObject Amount(string name, string picture, SkiaSharp.SKColor tint, out Label text)
     {
         text = Theme.Display3.Label(Theme.Ivory);
-        return new(name)
+        return new Row(name, Theme.Space.BetweenTargets, Alignment.MiddleCenter)
         {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
-            },
             Children =
             {
                 new Icon(null, tint, Theme.IconSize.Large) { Image = { Sprite = Resources.Load<Sprite>(picture) } },

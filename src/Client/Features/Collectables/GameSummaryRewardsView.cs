@@ -91,15 +91,7 @@ sealed class GameSummaryRewardsView : SummaryPanel
                             },
                         },
                     },
-                    new("Caption")
-                    {
-                        Components =
-                        {
-                            rewardText,
-                            new Upright(),
-                            new LayoutElement { FlexibleWidth = 1 },
-                        },
-                    },
+                    new Words("Caption", rewardText) { Grows = true },
                 ]
         )
             tile.Children.Add(part);

@@ -85,8 +85,10 @@ public sealed class OnBoardingPopup : PopupRenderer<OnBoardingPopupParameters>, 
                 new LayoutElement { IgnoresLayout = true },
             },
         };
-        var bubble = new SceneObject("Bubble")
+        var bubble = new Column("Bubble", 8)
         {
+            Padding = new(Theme.Space.InsideWide, 28),
+            ExpandsWidth = true,
             Components =
             {
                 new RoundedImage
@@ -95,12 +97,6 @@ public sealed class OnBoardingPopup : PopupRenderer<OnBoardingPopupParameters>, 
                     Radius = Theme.Radius.Panel,
                     Shadow = Theme.Lifted,
                     TakesRays = false,
-                },
-                new VerticalGroup
-                {
-                    Padding = new(Theme.Space.InsideWide, 28),
-                    Spacing = 8,
-                    ExpandsWidth = true,
                 },
                 new LayoutElement { PreferredWidth = BubbleWidth, FlexibleWidth = 0 },
             },

@@ -24,7 +24,7 @@ sealed class ProfileCollectables : ProfilePanel
 
     public override SceneObject Build()
     {
-        var hidden = new SceneObject("Hidden") { Components = { hiddenText, hiddenReason, new Upright() } };
+        var hidden = new Words("Hidden", hiddenText) { Component = hiddenReason };
         var section = new ProfileSection("CollectablesSection", "profile.collectables") { Content = { shelf, hidden } };
         if (I18n.TermExists(InfoAddress))
             section.AddInfo(OpenInfoUrl);

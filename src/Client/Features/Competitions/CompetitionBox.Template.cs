@@ -114,7 +114,7 @@ sealed partial class CompetitionBox
             login = new(Theme.Title3, alignment: Alignment.MiddleLeft) { Component = { shortens = true } },
             clubLogo = club,
             clubName = Line(Theme.Caption1, Theme.Mist),
-            clubSection = Row("Club", 12, club),
+            clubSection = new Row("Club", 12) { Children = { club } },
             status = Line(Theme.Caption1, Theme.BrassLight),
             running = running.Get<RunningCompetitionIndicator>()!,
             speed = Line(Theme.Caption1, Theme.Mist),
@@ -126,38 +126,20 @@ sealed partial class CompetitionBox
             seatsFill = fill,
             seats = Line(Theme.Body2_Bold, Theme.Ivory),
             timerText = Line(Theme.Caption1, Theme.Mist),
-            timerContainer = Row("Timer", 8, new Icon("timer", Theme.Mist, Theme.IconSize.Small)),
-            ticketCard = new("Ticket")
-            {
-                Components =
-                {
-                    new Image
-                    {
-                        Sprite = Resources.Load<Sprite>("Competitions/ticket"),
-                        KeepsProportions = true,
-                        TakesRays = false,
-                    },
-                    new LayoutElement
-                    {
-                        MinWidth = TicketWidth,
-                        PreferredWidth = TicketWidth,
-                        PreferredHeight = LowerHeight,
-                    },
-                    new Upright(),
-                },
-            },
+            timerContainer = new Row("Timer", 8) { Children = { new Icon("timer", Theme.Mist, Theme.IconSize.Small) } },
+            ticketCard = new Artwork("Competitions/ticket", TicketWidth, LowerHeight, name: "Ticket"),
             feeIcon = fee.Image,
             entryFee = Line(Theme.Body2_Bold, Theme.Ivory),
-            feeContainer = Row("Fee", 8, fee),
+            feeContainer = new Row("Fee", 8) { Children = { fee } },
             playNowButton = Pill("PlayNow", "home.play_now", Theme.Buttons.Green),
             redirectionButton = Pill("Enter", "competitions.look", Theme.Buttons.SolidGrey),
         };
         box.systemBadge.TellsOfBoxes = true;
         button.Target = face;
         duva.Object.Get<Button>()!.Clicked.Add(box.GoToDuvaEvent);
-        box.clubSection.Children.Add(Text(box.clubName));
-        box.timerContainer.Children.Add(Text(box.timerText));
-        box.feeContainer.Children.Add(Text(box.entryFee));
+        box.clubSection.Children.Add(new Words("Text", box.clubName));
+        box.timerContainer.Children.Add(new Words("Text", box.timerText));
+        box.feeContainer.Children.Add(new Words("Text", box.entryFee));
         box.feeContainer.Components.Add(Theme.Row.Image(Corners.Pill));
         box.feeContainer.Get<HorizontalGroup>()!.Padding = new(20, 8);
 
@@ -178,17 +160,33 @@ sealed partial class CompetitionBox
         )
             card.Components.Add(component);
         card.Children.Add(
-            Upper(box, Row("About", 12, running, Text(box.status), box.clubSection, points, signs, accepts, shuffles, Text(box.speed)))
+            Upper(
+                box,
+                new Row("About", 12)
+                {
+                    Children =
+                    {
+                        running,
+                        new Words("Text", box.status),
+                        box.clubSection,
+                        points,
+                        signs,
+                        accepts,
+                        shuffles,
+                        new Words("Text", box.speed),
+                    },
+                }
+            )
         );
         card.Children.Add(TabBar.Base());
         card.Children.Add(Lower(box));
-        return new("CompetitionBox")
+        return new Column("CompetitionBox")
         {
+            ExpandsWidth = true,
             Components =
             {
                 box,
                 box.entry,
-                new VerticalGroup { ExpandsWidth = true },
                 new ContentFitter { Height = Fit.Preferred },
             },
             Children = { box.heading, box.duvaContainer, box.roomContainer, card },
@@ -197,57 +195,35 @@ sealed partial class CompetitionBox
 
     static SceneObject Upper(CompetitionBox box, SceneObject about)
     {
-        var caption = new SceneObject("Text")
+        var caption = new Words("Text", Line(Theme.Caption1, Theme.Mist)) { Term = "competitions.competition_index.prize" };
+        var prize = new Column("Prize", 4, Alignment.MiddleCenter)
         {
-            Components =
+            ExpandsWidth = true,
+            Components = { new LayoutElement { FlexibleWidth = 0 } },
+            Children =
             {
-                Line(Theme.Caption1, Theme.Mist),
-                new LocalizedText { Term = "competitions.competition_index.prize" },
-                new Upright(),
+                box.prizes.Object,
+                new Row("Caption") { Children = { Room(), caption } },
             },
         };
-        var prize = new SceneObject("Prize")
+        var row = new Row("Upper", Theme.Space.BetweenBlocks)
         {
-            Components =
+            Children =
             {
-                new VerticalGroup
+                box.organizerAvatar,
+                box.systemBadge.Object,
+                box.aiAvatar,
+                box.gameCard.Object,
+                new Column("Names", 8, Alignment.MiddleLeft)
                 {
-                    Spacing = 4,
-                    Alignment = Alignment.MiddleCenter,
                     ExpandsWidth = true,
+                    Width = 0,
+                    Grows = true,
+                    Children = { box.login, about },
                 },
-                new LayoutElement { FlexibleWidth = 0 },
+                prize,
             },
-            Children = { box.prizes.Object, Row("Caption", 0, Room(), caption) },
         };
-        var row = Row(
-            "Upper",
-            Theme.Space.BetweenBlocks,
-            box.organizerAvatar,
-            box.systemBadge.Object,
-            box.aiAvatar,
-            box.gameCard.Object,
-            new SceneObject("Names")
-            {
-                Components =
-                {
-                    new VerticalGroup
-                    {
-                        Spacing = 8,
-                        ExpandsWidth = true,
-                        Alignment = Alignment.MiddleLeft,
-                    },
-                    new LayoutElement
-                    {
-                        FlexibleWidth = 1,
-                        MinWidth = 0,
-                        PreferredWidth = 0,
-                    },
-                },
-                Children = { box.login, about },
-            },
-            prize
-        );
         row.Components.Add(new LayoutElement { MinHeight = PictureSize, PreferredHeight = PictureSize });
         return row;
     }
@@ -278,19 +254,21 @@ sealed partial class CompetitionBox
             },
             Children = { fill },
         };
-        var row = Row(
-            "Lower",
-            Theme.Space.BetweenTargets,
-            new Icon("seat", Theme.Ivory, Theme.IconSize.Small),
-            bar,
-            Text(box.seats),
-            box.timerContainer,
-            Room(),
-            box.ticketCard,
-            box.feeContainer,
-            box.playNowButton,
-            box.redirectionButton
-        );
+        var row = new Row("Lower", Theme.Space.BetweenTargets)
+        {
+            Children =
+            {
+                new Icon("seat", Theme.Ivory, Theme.IconSize.Small),
+                bar,
+                new Words("Text", box.seats),
+                box.timerContainer,
+                Room(),
+                box.ticketCard,
+                box.feeContainer,
+                box.playNowButton,
+                box.redirectionButton,
+            },
+        };
         row.Components.Add(new LayoutElement { MinHeight = LowerHeight, PreferredHeight = LowerHeight });
         return row;
     }
@@ -337,21 +315,4 @@ sealed partial class CompetitionBox
     }
 
     static SceneObject Room() => new("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } };
-
-    static SceneObject Text(Label label) => new("Text") { Components = { label, new Upright() } };
-
-    static SceneObject Row(string name, float spacing, params ReadOnlySpan<SceneObject> children)
-    {
-        var row = new SceneObject(name)
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = spacing, Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
-            },
-        };
-        foreach (var child in children)
-            row.Children.Add(child);
-        return row;
-    }
 }

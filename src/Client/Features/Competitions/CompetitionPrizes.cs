@@ -15,13 +15,11 @@ sealed class CompetitionPrizes : Component
     Competition? shown;
 
     public static SceneObject Build(TypeStyle type, Alignment alignment = Alignment.MiddleLeft, bool hasPictures = true) =>
-        new("Prizes")
+        new Row("Prizes", Theme.Space.BetweenTargets, alignment)
         {
             Components =
             {
                 new CompetitionPrizes { Type = type, HasPictures = hasPictures },
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = alignment },
-                new ReadingOrder(),
             },
         };
 

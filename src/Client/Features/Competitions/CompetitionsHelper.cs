@@ -39,7 +39,8 @@ public static partial class CompetitionsHelper
 
     public static bool IsQuickCompetition(Competition competition) => competition.IsQuickCompetition();
 
-    public static bool IsPoolGame(Competition competition) => competition.game_module == "Pool";
+    /// <summary>A whole game is more than one of its rounds.</summary>
+    public static bool HasRounds(Competition competition) => GameStore.GetGame(competition.game_module) is not { IsPlayedInRounds: false };
 
     /// <summary>Nobody knows beforehand whom he meets in the current one.</summary>
     public static bool IsSystemShuffleComp() => Current is { system_shuffled: true };

@@ -23,8 +23,8 @@ sealed class ItemRenderer : Component
             type.Label(Theme.Mist, "+")
         );
         title.Wraps = plus.Wraps = false;
-        var separator = new SceneObject("Separator") { ActiveSelf = false, Components = { plus, new Upright() } };
-        return new("Prize")
+        var separator = new Words("Separator", plus) { Object = { ActiveSelf = false } };
+        return new Row("Prize", 12, Alignment.MiddleCenter)
         {
             Components =
             {
@@ -34,8 +34,6 @@ sealed class ItemRenderer : Component
                     icon = picture.Image,
                     seperator = separator,
                 },
-                new HorizontalGroup { Spacing = 12, Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
             },
             Children = { picture, new Words("Title", title), separator },
         };

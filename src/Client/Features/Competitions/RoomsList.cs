@@ -60,7 +60,7 @@ sealed class RoomsList : QuickCarousel
         );
         game.Children.Add(picture);
         name.Wraps = false;
-        game.Children.Add(new SceneObject("Name") { Components = { name, list.name, new Upright() } });
+        game.Children.Add(new Words("Name", name) { Component = list.name });
         (swiper.Transform.AnchorMin, swiper.Transform.AnchorMax, swiper.Transform.Pivot, swiper.Transform.SizeDelta) = (
             default,
             new(1, 0),

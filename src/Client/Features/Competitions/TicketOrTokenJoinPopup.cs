@@ -54,18 +54,12 @@ sealed class TicketOrTokenJoinPopup : Component, ITemplate
             genericTicket = generic.Get<PayOption>()!,
             moduleTicket = module.Get<PayOption>()!,
             confirm = confirm,
-            prize = new("Prize")
+            prize = new Row("Prize", Theme.Space.Inside, Alignment.MiddleCenter)
             {
+                Padding = new(Theme.Space.Inside),
                 Components =
                 {
                     new RoundedImage { Color = Theme.Reef, Radius = Theme.Radius.Panel },
-                    new HorizontalGroup
-                    {
-                        Padding = new(Theme.Space.Inside),
-                        Spacing = Theme.Space.Inside,
-                        Alignment = Alignment.MiddleCenter,
-                    },
-                    new ReadingOrder(),
                 },
                 Children = { prizes, points },
             },
@@ -78,13 +72,9 @@ sealed class TicketOrTokenJoinPopup : Component, ITemplate
                 new SceneObject("Header") { Components = { popup.header } },
                 new SceneObject("Body") { Components = { popup.body } },
                 popup.prize,
-                new SceneObject("Options")
+                new Row("Options", Theme.Space.BetweenTargets, Alignment.UpperLeft)
                 {
-                    Components =
-                    {
-                        new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                        new ReadingOrder(),
-                    },
+                    ExpandsWidth = true,
                     Children = { tokens, generic, module },
                 },
                 new SceneObject("Confirmation") { Components = { popup.confirmation } },
@@ -243,20 +233,15 @@ sealed class PayOption : Component
             image = image,
             text = text,
         };
-        return new(name)
+        return new Column(name, Theme.Space.BetweenTargets, Alignment.MiddleCenter)
         {
+            Padding = new(12, Theme.Space.BetweenBlocks),
             Components =
             {
                 face,
                 option,
                 new Button { Tints = ButtonFace.Tints, Clicked = { () => option.Chosen.Raise() } },
                 new LayoutElement { PreferredWidth = 0 },
-                new VerticalGroup
-                {
-                    Padding = new(12, Theme.Space.BetweenBlocks),
-                    Spacing = Theme.Space.BetweenTargets,
-                    Alignment = Alignment.MiddleCenter,
-                },
             },
             Children = { picture, new Words("Text", text) },
         };

@@ -36,7 +36,7 @@ sealed class DivisionCompetitionBox : Component
             progressBar = new("Progress"),
             pointsText = points,
             timer = timer,
-            timerObj = new("Time") { Components = { time, timer, new Upright() } },
+            timerObj = new Words("Time", time) { Components = { timer } },
         };
         box.bodyObj.Children.Add(
             new("Picture")
@@ -50,29 +50,18 @@ sealed class DivisionCompetitionBox : Component
             }
         );
         box.bodyObj.Children.Add(
-            new("Texts")
+            new Column("Texts", Theme.Space.Step, Alignment.MiddleCenter)
             {
-                Components =
-                {
-                    new VerticalGroup
-                    {
-                        Spacing = Theme.Space.Step,
-                        ExpandsWidth = true,
-                        Alignment = Alignment.MiddleCenter,
-                    },
-                    new LayoutElement { FlexibleWidth = 1 },
-                },
+                ExpandsWidth = true,
+                Grows = true,
                 Children = { new Words("Points", points), box.progressBar },
             }
         );
         box.bodyObj.Children.Add(box.timerObj);
-        return new("DivisionBox")
+        return new Column("DivisionBox")
         {
-            Components =
-            {
-                new VerticalGroup { ExpandsWidth = true },
-                box,
-            },
+            ExpandsWidth = true,
+            Components = { box },
             Children = { box.bodyObj },
         };
     }

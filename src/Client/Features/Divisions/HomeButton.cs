@@ -96,19 +96,14 @@ sealed class HomeButton : Component
             Components = { new LayoutElement { IgnoresLayout = true } },
             Children =
             {
-                new SceneObject("Picture")
+                new Artwork("Divisions/division", PictureSize, name: "Picture")
                 {
                     Transform =
                     {
                         AnchorMin = new(0.5f, 1),
                         AnchorMax = new(0.5f, 1),
                         Pivot = new(0.5f, 1),
-                        Size = new(PictureSize),
                         AnchoredPosition = new(0, -12),
-                    },
-                    Components =
-                    {
-                        new Image { Sprite = Resources.Load<Sprite>("Divisions/division"), TakesRays = false },
                     },
                 },
                 home.timerObj,

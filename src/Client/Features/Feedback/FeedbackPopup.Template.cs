@@ -28,14 +28,7 @@ public sealed partial class FeedbackPopup : ITemplate
             {
                 PopupPanel.Header("feedback.title"),
                 PopupPanel.Line("Question", "feedback.question", Theme.Title2, Theme.Ivory),
-                new SceneObject("Faces")
-                {
-                    Components =
-                    {
-                        new HorizontalGroup { Alignment = Alignment.MiddleCenter },
-                        new ReadingOrder(),
-                    },
-                },
+                new Row("Faces", alignment: Alignment.MiddleCenter),
                 text,
                 send,
                 PopupPanel.Line("Note", "feedback.device_note", Theme.Caption1, Theme.Mist),

@@ -39,12 +39,9 @@ public sealed class NPSPopUp : Component, ITemplate
             Children =
             {
                 PopupPanel.Header("nps.title"),
-                new SceneObject("RatingButtons")
+                new Column("RatingButtons", Theme.Space.BetweenTargets)
                 {
-                    Components =
-                    {
-                        new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                    },
+                    ExpandsWidth = true,
                     Children = { Row(popup.allRatingButtons.AsSpan(0, InFirstRow)), Row(popup.allRatingButtons.AsSpan(InFirstRow)) },
                 },
                 new Row("Meaning", alignment: Alignment.UpperLeft)
@@ -78,14 +75,7 @@ public sealed class NPSPopUp : Component, ITemplate
 
     static SceneObject Row(ReadOnlySpan<GenericButton> buttons)
     {
-        var row = new SceneObject("Row")
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
-            },
-        };
+        var row = new Row("Row", Theme.Space.BetweenBlocks, Alignment.MiddleCenter);
         foreach (var button in buttons)
             row.Children.Add(button);
         return row;

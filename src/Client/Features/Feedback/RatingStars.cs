@@ -22,14 +22,7 @@ public sealed class RatingStars : Component
     internal static SceneObject Build(out RatingStars rating)
     {
         var made = rating = new RatingStars { word = Theme.Title3.Label(Theme.BrassLight) };
-        var row = new SceneObject("Stars")
-        {
-            Components =
-            {
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
-            },
-        };
+        var row = new Row("Stars", alignment: Alignment.MiddleCenter);
         for (var i = 0; i < Count; i++)
         {
             var rate = i + 1;

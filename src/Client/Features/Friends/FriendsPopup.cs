@@ -68,13 +68,10 @@ sealed class FriendsPopup : GenericPopupRenderer, ITemplate
 
     static SceneObject Panel(string name, params ReadOnlySpan<SceneObject> parts)
     {
-        var panel = new SceneObject(name)
+        var panel = new Column(name, Theme.Space.BetweenBlocks)
         {
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true },
-                new LayoutElement { FlexibleHeight = 1 },
-            },
+            ExpandsWidth = true,
+            Components = { new LayoutElement { FlexibleHeight = 1 } },
         };
         foreach (var part in parts)
             panel.Children.Add(part);

@@ -14,19 +14,22 @@ public sealed partial class GamesStoreRenderer : ITemplate
         var favouritesHeader = new SectionHeader("FavouritesHeader")
         {
             Term = "games.favourites",
-            End = { new SceneObject("Starred") { Components = { Theme.Body2.Label(Theme.Mist), count, new Upright() } } },
+            End = { new Words("Starred", Theme.Body2, Theme.Mist, wraps: true) { Component = count } },
         };
-        var favouritesPart = Part("Favourites", 0, favouritesHeader, favourites);
+        var favouritesPart = new Column("Favourites") { ExpandsWidth = true, Children = { favouritesHeader, favourites } };
         var (newGames, newGamesPanel) = NewGames();
-        var all = Part("AllGamesPanel", Theme.Space.BetweenTargets);
-        var content = Part(
-            "Content",
-            Theme.Space.BetweenTargets,
-            favouritesPart,
-            newGames,
-            new SectionHeader("AllGamesHeader") { Term = "games.all" },
-            all
-        );
+        var all = new Column("AllGamesPanel", Theme.Space.BetweenTargets) { ExpandsWidth = true };
+        var content = new Column("Content", Theme.Space.BetweenTargets)
+        {
+            ExpandsWidth = true,
+            Children =
+            {
+                favouritesPart,
+                newGames,
+                new SectionHeader("AllGamesHeader") { Term = "games.all" },
+                all,
+            },
+        };
         (content.Transform.AnchorMin, content.Transform.AnchorMax, content.Transform.Pivot) = (new(0, 1), new(1, 1), new(0.5f, 1));
         content.Components.Add(new ContentFitter { Height = Fit.Preferred });
         var scroll = new AllGamesScroll { Content = content.Transform, Horizontal = false };
@@ -129,23 +132,9 @@ public sealed partial class GamesStoreRenderer : ITemplate
             },
             Children = { pages },
         };
-        var part = Part("NewGames", Theme.Space.BetweenTargets, view, new PageDots(strip));
+        var part = new Column("NewGames", Theme.Space.BetweenTargets) { ExpandsWidth = true, Children = { view, new PageDots(strip) } };
         part.Components.Add(new NewGamesAnimation { horizontalScrollSnap = strip });
         return (part, pages);
-    }
-
-    static SceneObject Part(string name, float spacing, params ReadOnlySpan<SceneObject> children)
-    {
-        var part = new SceneObject(name)
-        {
-            Components =
-            {
-                new VerticalGroup { Spacing = spacing, ExpandsWidth = true },
-            },
-        };
-        foreach (var child in children)
-            part.Children.Add(child);
-        return part;
     }
 }
 

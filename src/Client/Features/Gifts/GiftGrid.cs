@@ -13,7 +13,7 @@ sealed class GiftGrid : KitObject
     public GiftGrid(string name, int columns, Vector2 cell)
         : base(name)
     {
-        Content = new SceneObject("Content")
+        Content = new Column("Content", Theme.Space.BetweenBlocks)
         {
             Transform =
             {
@@ -21,16 +21,9 @@ sealed class GiftGrid : KitObject
                 AnchorMax = new(1, 1),
                 Pivot = new(0.5f, 1),
             },
-            Components =
-            {
-                new VerticalGroup
-                {
-                    Spacing = Theme.Space.BetweenBlocks,
-                    ExpandsWidth = true,
-                    Padding = new(0, 0, Overhang, Overhang),
-                },
-                new ContentFitter { Height = Fit.Preferred },
-            },
+            Padding = new(0, 0, Overhang, Overhang),
+            ExpandsWidth = true,
+            Components = { new ContentFitter { Height = Fit.Preferred } },
         };
         Tiles = AddTiles("Tiles", columns, cell);
         Components.Add(new Image { Color = SKColors.Transparent });

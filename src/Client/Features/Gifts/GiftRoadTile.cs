@@ -45,17 +45,10 @@ sealed class GiftRoadTile : HomeTile
     {
         var content = GiftRoadMiniUI.Build(UprightCanvas.Between(56, 88), Theme.Caption2, isWide: false);
         progress = content.Get<GiftRoadMiniUI>();
-        var face = new SceneObject("Open")
+        var face = new Column("Open", alignment: Alignment.MiddleCenter)
         {
-            Components =
-            {
-                new VerticalGroup
-                {
-                    Padding = new(20, 10),
-                    ExpandsWidth = true,
-                    Alignment = Alignment.MiddleCenter,
-                },
-            },
+            Padding = new(20, 10),
+            ExpandsWidth = true,
             Children = { glow, content, hint },
         };
         face.Transform.Fill();

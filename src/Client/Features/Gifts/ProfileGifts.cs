@@ -17,20 +17,12 @@ public sealed class ProfileGifts : ProfilePanel
         RowHeight = 190,
         BelowCounts = 16;
 
-    readonly SceneObject row = new("TopFourGifts")
+    readonly SceneObject row = new Row("TopFourGifts", alignment: Alignment.MiddleCenter)
     {
-        ActiveSelf = false,
-        Components =
-        {
-            new HorizontalGroup
-            {
-                ExpandsWidth = true,
-                Alignment = Alignment.MiddleCenter,
-                Padding = new(0, 0, 0, BelowCounts),
-            },
-            new ReadingOrder(),
-            new LayoutElement { MinHeight = RowHeight + BelowCounts },
-        },
+        Object = { ActiveSelf = false },
+        Padding = new(0, 0, 0, BelowCounts),
+        ExpandsWidth = true,
+        Components = { new LayoutElement { MinHeight = RowHeight + BelowCounts } },
     };
 
     readonly ReputationPointsTracker points = new("Points");

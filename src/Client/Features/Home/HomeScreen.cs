@@ -60,11 +60,7 @@ sealed class HomeScreen : Component, ITemplate
             column.Children.Add(block);
         var home = new SceneObject("Home") { Components = { new HomeHub(), new HomeUI(), new HomeRouteRenderer() } };
         column.Children.Add(Features(home));
-        var banners = new SceneObject("News")
-        {
-            Components = { new VerticalGroup { ExpandsWidth = true } },
-            Children = { BannersRenderer.Build() },
-        };
+        var banners = new Column("News") { ExpandsWidth = true, Children = { BannersRenderer.Build() } };
         column.Children.Add(banners);
         column.Components.Add(new ShownWhenTall { Part = banners, From = WithBanners });
         column.Components.Add(new ShownWhenTall { Part = playerRow, From = HeaderTitle.WithRowBelow });

@@ -6,24 +6,6 @@ namespace Quorzel;
 /// <summary>Home as the lobby of its game: the way back to a table where the player still sits, fresh tables and ranks, and a word to us.</summary>
 sealed class RegularGamesInit : Component
 {
-    static readonly string[] feedbackGames =
-    [
-        "Concan",
-        "Basra",
-        "Sbeetiya",
-        "KoutBo4",
-        "KoutBo6",
-        "Baloot",
-        "Kasra",
-        "KasraPartner",
-        "Tonj",
-        "Dama",
-        "ArabDeal",
-        "Dominoes",
-        "DominoesPartner",
-        "Ronda",
-    ];
-
     static readonly PerRun<RegularGamesInit?> latest = new(() => null);
 
     public required GenericButton Feedback { get; init; }
@@ -66,5 +48,5 @@ sealed class RegularGamesInit : Component
         UniduxWrapper.Dispatch(LeagueReducer.ActionCreator.ClearReducer());
     }
 
-    void ShowFeedback(string game) => Feedback.Object.SetActive(feedbackGames.Contains(game));
+    void ShowFeedback(string game) => Feedback.Object.SetActive(GameStore.GetGame(game) is { AsksForFeedback: true });
 }

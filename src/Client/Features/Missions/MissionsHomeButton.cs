@@ -48,14 +48,7 @@ sealed class MissionsHomeButton : HomeTile
         foreach (
             var part in (ReadOnlySpan<Component>)
                 [
-                    new RoundedImage
-                    {
-                        Color = Theme.Night,
-                        Radius = Corners.Pill,
-                        OutlineColor = Theme.Line,
-                        OutlineWidth = Theme.Hairline,
-                        TakesRays = false,
-                    },
+                    Theme.Pill.Image(),
                     new LayoutElement { IgnoresLayout = true },
                     new HorizontalGroup { Padding = new(14, 0), Alignment = Alignment.MiddleCenter },
                     new ContentFitter { Width = Fit.Preferred },
@@ -63,22 +56,14 @@ sealed class MissionsHomeButton : HomeTile
                 ]
         )
             time.Components.Add(part);
-        time.Children.Add(new("Left") { Components = { left, new Upright() } });
-        var face = new SceneObject("Open")
+        time.Children.Add(new Words("Left", left));
+        var face = new Column("Open", Sizes.Gap, Alignment.MiddleCenter)
         {
-            Components =
-            {
-                new VerticalGroup
-                {
-                    Alignment = Alignment.MiddleCenter,
-                    Padding = new(0, 0, Sizes.Above, 0),
-                    Spacing = Sizes.Gap,
-                },
-            },
+            Padding = new(0, 0, Sizes.Above, 0),
             Children =
             {
                 new Icon(Icon, Theme.Brass, Sizes.Icon),
-                new SceneObject("Word") { Components = { Theme.ButtonS.Label(Theme.Ivory), word, new Upright() } },
+                new Words("Word", Theme.ButtonS, Theme.Ivory, wraps: true) { Component = word },
                 time,
             },
         };

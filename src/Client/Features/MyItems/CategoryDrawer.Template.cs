@@ -18,7 +18,7 @@ sealed partial class CategoryDrawer
     {
         var (title, subtitle) = (Theme.Title1.Label(Theme.BrassLight), Theme.Caption1.Label(Theme.Mist));
         (title.Wraps, subtitle.Wraps) = (false, false);
-        var (loading, sheet) = (new LoadingStar(), new SceneObject("Sheet") { Components = { new VerticalGroup { ExpandsWidth = true } } });
+        var (loading, sheet) = (new LoadingStar(), new Column("Sheet") { ExpandsWidth = true });
         var grid = ReadingGrid.Of(Columns, new(tileWidth, ItemTile.Height), Gap);
         grid.Padding = new(0, Overhang);
         var content = new SceneObject("Tiles")
@@ -41,35 +41,23 @@ sealed partial class CategoryDrawer
             Term = "my_items.go_to_store",
             Size = Shared.UI.DesignSystem.Buttons.ButtonSize.Medium,
         };
-        var empty = new SceneObject("NoContent")
+        var empty = new Column("NoContent", Theme.Space.Inside, Alignment.MiddleCenter)
         {
-            ActiveSelf = false,
+            Object = { ActiveSelf = false },
             Components =
             {
-                new VerticalGroup { Spacing = Theme.Space.Inside, Alignment = Alignment.MiddleCenter },
                 new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
             },
             Children = { new NothingHere("bag", "my_items.none"), toStore },
         };
-        var header = new SceneObject("DrawerHeader")
+        var header = new Column("DrawerHeader", 4, Alignment.MiddleCenter)
         {
-            Components =
-            {
-                new VerticalGroup
-                {
-                    Alignment = Alignment.MiddleCenter,
-                    Spacing = 4,
-                    ExpandsWidth = true,
-                },
-            },
+            ExpandsWidth = true,
             Children = { new Words("Title", title), new Words("Subtitle", subtitle) },
         };
-        var panel = new SceneObject("Panel")
+        var panel = new Column("Panel", Theme.Space.BetweenTargets)
         {
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-            },
+            ExpandsWidth = true,
             Children =
             {
                 header,

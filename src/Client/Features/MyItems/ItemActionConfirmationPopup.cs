@@ -74,19 +74,12 @@ sealed class ItemActionConfirmationPopup : Component, ITemplate
 
     static SceneObject Row(string itemName, int amount)
     {
-        var row = new SceneObject("Item")
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.Inside, Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
-            },
-        };
-        row.Children.Add(Text("Name", Theme.Title3.Label(Theme.Ivory, itemName)));
+        var row = new Row("Item", Theme.Space.Inside, Alignment.MiddleCenter);
+        row.Children.Add(new Words("Name", Theme.Title3.Label(Theme.Ivory, itemName)));
         if (amount > 1)
-            row.Children.Add(Text("Amount", Theme.Title3.Label(Theme.BrassLight, "x" + amount.ToString(CultureInfo.InvariantCulture))));
+            row.Children.Add(
+                new Words("Amount", Theme.Title3.Label(Theme.BrassLight, "x" + amount.ToString(CultureInfo.InvariantCulture)))
+            );
         return row;
     }
-
-    static SceneObject Text(string name, Label label) => new(name) { Components = { label, new Upright() } };
 }

@@ -29,37 +29,21 @@ sealed class PartyBannerRenderer : Component
         var timer = new CountDownTimer { endsAtText = time, timerSettings = { showNumOfDays = true } };
         var button = new Button { Target = picture };
         var press = new QuorzelGenericButton { btn = button, img = picture };
-        var banner = new SceneObject("PartyBanner")
+        var banner = new Row("PartyBanner")
         {
-            ActiveSelf = false,
+            Object = { ActiveSelf = false },
             Transform = { Size = new(Width, Height) },
-            Components =
-            {
-                picture,
-                button,
-                press,
-                new LayoutElement
-                {
-                    MinWidth = Width,
-                    PreferredWidth = Width,
-                    MinHeight = Height,
-                    PreferredHeight = Height,
-                },
-                new HorizontalGroup { Padding = new(Theme.Space.InsideWide, 0), Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
-            },
+            Padding = new(Theme.Space.InsideWide, 0),
+            Height = Height,
+            Width = Width,
+            Components = { picture, button, press },
             Children =
             {
-                new SceneObject("Texts")
+                new Column("Texts", Theme.Space.Step, Alignment.MiddleLeft)
                 {
+                    ExpandsWidth = true,
                     Components =
                     {
-                        new VerticalGroup
-                        {
-                            Spacing = Theme.Space.Step,
-                            Alignment = Alignment.MiddleLeft,
-                            ExpandsWidth = true,
-                        },
                         new LayoutElement
                         {
                             MinWidth = 0,
@@ -69,21 +53,13 @@ sealed class PartyBannerRenderer : Component
                     },
                     Children =
                     {
-                        new SceneObject("Title")
-                        {
-                            Components =
-                            {
-                                Theme.Title1.Label(Theme.Ivory),
-                                text,
-                                new Upright { AtStart = true },
-                            },
-                        },
+                        new Words("Title", Theme.Title1, Theme.Ivory, atStart: true, wraps: true) { Component = text },
                         new Row("TimeLeft", Theme.Space.Step)
                         {
                             Children =
                             {
                                 new Icon("timer", Theme.BrassLight, Theme.IconSize.Small),
-                                new SceneObject("Time") { Components = { time, timer, new Upright() } },
+                                new Words("Time", time) { Components = { timer } },
                             },
                         },
                     },

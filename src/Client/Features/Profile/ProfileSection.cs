@@ -11,13 +11,10 @@ sealed class ProfileSection : KitObject
         InfoSize = 64;
 
     readonly SectionHeader header;
-    readonly SceneObject content = new("Content")
+    readonly SceneObject content = new Column("Content", alignment: Alignment.MiddleCenter)
     {
-        Components =
-        {
-            new VerticalGroup { ExpandsWidth = true, Alignment = Alignment.MiddleCenter },
-            new LayoutElement { FlexibleHeight = 1 },
-        },
+        ExpandsWidth = true,
+        Components = { new LayoutElement { FlexibleHeight = 1 } },
     };
 
     public ProfileSection(string name, string term)

@@ -158,14 +158,7 @@ sealed partial class RadioPopup : ITemplate
     static RadioDial MakeDial()
     {
         var names = new SceneObject("Names") { Transform = { Size = new(DialWidth, DialHeight), AnchoredPosition = new(0, -20) } };
-        var needle = new SceneObject("Needle")
-        {
-            Transform = { Size = new(24, 68), AnchoredPosition = new(0, NeedleRise) },
-            Components =
-            {
-                new Image { Sprite = Resources.Load<Sprite>("Radio/needle"), TakesRays = false },
-            },
-        };
+        var needle = new Artwork("Radio/needle", 24, 68, name: "Needle") { Transform = { AnchoredPosition = new(0, NeedleRise) } };
         var dial = new RadioDial { Names = names, Needle = needle.Transform };
         _ = new SceneObject("Dial")
         {

@@ -31,17 +31,13 @@ sealed class ServerSwitch : Component
             Text = "Connect",
             Height = Theme.ButtonHeight.Medium,
         };
-        return new SceneObject("Server")
+        return new Column("Server", Theme.Space.BetweenTargets)
         {
+            Padding = new(Theme.Space.Inside),
+            ExpandsWidth = true,
             Components =
             {
                 Theme.Panel.Image(Theme.Radius.Panel),
-                new VerticalGroup
-                {
-                    Padding = new(Theme.Space.Inside),
-                    Spacing = Theme.Space.BetweenTargets,
-                    ExpandsWidth = true,
-                },
                 new ServerSwitch
                 {
                     currentServer = current,

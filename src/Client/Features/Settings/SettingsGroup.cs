@@ -11,23 +11,13 @@ sealed class SettingsGroup : Component
 
     public static SceneObject Build(string name, string term, params SettingsRow[] rows)
     {
-        var panel = new SceneObject("Rows")
-        {
-            Components =
-            {
-                Theme.Panel.Image(Theme.Radius.Panel),
-                new VerticalGroup { ExpandsWidth = true },
-            },
-        };
+        var panel = new Column("Rows") { ExpandsWidth = true, Components = { Theme.Panel.Image(Theme.Radius.Panel) } };
         foreach (var row in rows)
             panel.Children.Add(row);
-        return new SceneObject(name)
+        return new Column(name)
         {
-            Components =
-            {
-                new VerticalGroup { ExpandsWidth = true },
-                new SettingsGroup(rows),
-            },
+            ExpandsWidth = true,
+            Components = { new SettingsGroup(rows) },
             Children =
             {
                 new SectionHeader("Header") { Term = term, Title = { FontSize = Theme.Title3.Size } },

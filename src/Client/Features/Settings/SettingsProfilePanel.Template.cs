@@ -52,8 +52,10 @@ sealed partial class SettingsProfilePanel
             avatar = picture.Component,
             nameTxt = name.Component,
         };
-        var card = new SceneObject("Card")
+        var card = new Row("Card", Theme.Space.InsideWide)
         {
+            Padding = new(Theme.Space.InsideWide, 0),
+            Height = Height,
             Components =
             {
                 new RoundedImage
@@ -64,45 +66,30 @@ sealed partial class SettingsProfilePanel
                     OutlineWidth = 3,
                     Shadow = Theme.Lifted,
                 },
-                new LayoutElement { MinHeight = Height, PreferredHeight = Height },
-                new HorizontalGroup
-                {
-                    Padding = new(Theme.Space.InsideWide, 0),
-                    Spacing = Theme.Space.InsideWide,
-                    Alignment = Alignment.MiddleLeft,
-                },
-                new ReadingOrder(),
                 panel,
             },
             Children =
             {
                 Pattern(),
                 picture,
-                new SceneObject("Lines")
+                new Column("Lines", alignment: Alignment.MiddleLeft)
                 {
-                    Components =
-                    {
-                        new VerticalGroup { Alignment = Alignment.MiddleLeft, ExpandsWidth = true },
-                        new LayoutElement { FlexibleWidth = 1 },
-                    },
+                    ExpandsWidth = true,
+                    Grows = true,
                     Children =
                     {
                         Line("Name", name, changeLogin),
                         Line(
                             "Country",
                             new Icon("country", Theme.BrassLight, Theme.IconSize.Small),
-                            new SceneObject("Name") { Components = { profile.headerCountry, new Upright() } }
+                            new Words("Name", profile.headerCountry)
                         ),
-                        Line(
-                            "Number",
-                            new SceneObject("Text") { Components = { Theme.Body2.Label(Theme.Mist), profile.playerNumber, new Upright() } },
-                            copy
-                        ),
+                        Line("Number", new Words("Text", Theme.Body2, Theme.Mist, wraps: true) { Component = profile.playerNumber }, copy),
                     },
                 },
             },
         };
-        return new SceneObject("Profile") { Components = { new VerticalGroup { ExpandsWidth = true } }, Children = { card, room } };
+        return new Column("Profile") { ExpandsWidth = true, Children = { card, room } };
     }
 
     static GenericButton Small(string name, string icon) =>
@@ -115,14 +102,9 @@ sealed partial class SettingsProfilePanel
         };
 
     static SceneObject Line(string name, SceneObject first, SceneObject second) =>
-        new(name)
+        new Row(name, Theme.Space.BetweenTargets)
         {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
-                new LayoutElement { MinHeight = LineHeight },
-            },
+            Components = { new LayoutElement { MinHeight = LineHeight } },
             Children = { first, second },
         };
 

@@ -47,7 +47,7 @@ sealed class SettingsRow : ListRow
     }
 
     /// <summary>What is chosen behind a row.</summary>
-    public static SceneObject Value(Label label) => new("Value") { Components = { label, new Upright() } };
+    public static SceneObject Value(Label label) => new Words("Value", label);
 
     public static Label ValueLabel() => Theme.Body2.Label(Theme.BrassLight);
 }

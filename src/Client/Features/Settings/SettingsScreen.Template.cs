@@ -11,7 +11,7 @@ public sealed partial class SettingsScreen : ITemplate
 {
     public static SceneObject Build()
     {
-        var content = new SceneObject("Content")
+        var content = new Column("Content", Theme.Space.BetweenTargets)
         {
             Transform =
             {
@@ -19,16 +19,9 @@ public sealed partial class SettingsScreen : ITemplate
                 AnchorMax = new(1, 1),
                 Pivot = new(0.5f, 1),
             },
-            Components =
-            {
-                new VerticalGroup
-                {
-                    Padding = new(0, 0, Theme.Space.BetweenTargets, Theme.Space.InsideWide),
-                    Spacing = Theme.Space.BetweenTargets,
-                    ExpandsWidth = true,
-                },
-                new ContentFitter { Height = Fit.Preferred },
-            },
+            Padding = new(0, 0, Theme.Space.BetweenTargets, Theme.Space.InsideWide),
+            ExpandsWidth = true,
+            Components = { new ContentFitter { Height = Fit.Preferred } },
         };
         var scroll = new SceneObject("SettingsScroll")
         {

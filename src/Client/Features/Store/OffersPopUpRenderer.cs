@@ -22,7 +22,7 @@ sealed class OffersPopUpRenderer : PopupRenderer<OffersPopupParameters>, ITempla
 
     public static SceneObject Build()
     {
-        var holder = new SceneObject("Offers") { Components = { new VerticalGroup { ExpandsWidth = true } } };
+        var holder = new Column("Offers") { ExpandsWidth = true };
         return new PopupPanel("SuperOfferPopUp", "store", Width)
         {
             Group = { Padding = new(Theme.Space.BetweenBlocks, Theme.Space.BetweenBlocks, 152, Theme.Space.BetweenBlocks) },

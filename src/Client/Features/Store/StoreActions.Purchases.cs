@@ -96,25 +96,9 @@ public static partial class StoreActions
     /// <param name="button">Leads to the player's items; none for no button.</param>
     static void Thank(string id, string header, string message, string? button) =>
         PopupsScheduler.Show(
-            new BasePopup(id)
-            {
-                Header = I18n.T(header),
-                Message = message,
-                Buttons = button is null
-                    ? null
-                    :
-                    [
-                        new()
-                        {
-                            Title = I18n.T(button),
-                            Callback = () =>
-                            {
-                                PopupsScheduler.Dismiss(id);
-                                OpenMyItems();
-                            },
-                        },
-                    ],
-            }
+            button is null
+                ? new BasePopup(id) { Header = I18n.T(header), Message = message }
+                : Confirmation.Of(id, I18n.T(header), message, (button, OpenMyItems))
         );
 
     static void OpenMyItems()

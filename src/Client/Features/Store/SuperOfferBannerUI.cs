@@ -9,15 +9,7 @@ sealed class SuperOfferBannerUI : KitObject
     public SuperOfferBannerUI(SuperOffer superOffer)
         : base($"super_offer_{superOffer.id}")
     {
-        var things = new SceneObject("Things")
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = 8, Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
-                new LayoutElement { PreferredHeight = OfferGridItem.Height },
-            },
-        };
+        var things = new Row("Things", 8, Alignment.MiddleCenter) { Height = OfferGridItem.Height };
         Transform.Fill();
         Components.Add(SuperOfferUI.Panel.Image(Theme.Radius.Panel));
         Components.Add(
@@ -32,14 +24,9 @@ sealed class SuperOfferBannerUI : KitObject
         // A press goes to the banner.
         Components.Add(new TransparencyGroup { BlocksRays = false });
         Children.Add(
-            new("Texts")
+            new Column("Texts", Theme.Space.BetweenTargets, Alignment.MiddleLeft)
             {
-                Components =
-                {
-                    new VerticalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
-                    new ReadingOrder(),
-                    new LayoutElement { FlexibleWidth = 1 },
-                },
+                Grows = true,
                 Children = { SuperOfferUI.Title(superOffer), SuperOfferUI.TimeLeft(superOffer) },
             }
         );

@@ -105,7 +105,7 @@ sealed class SuperOfferUI : KitObject
     static SceneObject Line(string name, Label label, string text)
     {
         label.Text = RunTimeTextFixer.Fix(text);
-        return new(name) { Components = { label, new Upright() } };
+        return new Words(name, label);
     }
 
     public static SceneObject Title(SuperOffer superOffer)
@@ -130,28 +130,15 @@ sealed class SuperOfferUI : KitObject
             left.Components.Add(counter);
             counter.SetUntil(seconds);
         }
-        return new("TimeLeft")
+        return new Row("TimeLeft", Theme.Space.BetweenTargets)
         {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
-            },
             Children = { new Icon("timer", Theme.Brass, Theme.IconSize.Small), left },
         };
     }
 
     static SceneObject Header(SuperOffer superOffer)
     {
-        var header = new SceneObject("TitleBar")
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.InsideWide, Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
-                new LayoutElement { PreferredHeight = HeaderHeight },
-            },
-        };
+        var header = new Row("TitleBar", Theme.Space.InsideWide) { Height = HeaderHeight };
         if (superOffer.template?.name_background_image is { Length: > 0 } url)
         {
             var behind = new Image { Color = SkiaSharp.SKColors.Transparent, TakesRays = false };
@@ -165,13 +152,9 @@ sealed class SuperOfferUI : KitObject
 
     SceneObject Row(List<Offer> offers, SuperOffer superOffer)
     {
-        var row = new SceneObject($"{SizeOf(offers[0])}_template")
+        var row = new Row($"{SizeOf(offers[0])}_template", Theme.Space.BetweenTargets, Alignment.UpperLeft)
         {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsHeight = true },
-                new ReadingOrder(),
-            },
+            Group = { ExpandsHeight = true },
         };
         foreach (var offer in offers)
         {

@@ -31,14 +31,7 @@ sealed class ZorvaFeaturesPopup : Component, ITemplate
             Children =
             {
                 PopupPanel.Header("store.store_items.zorva"),
-                new("Member")
-                {
-                    Components =
-                    {
-                        new VerticalGroup { Spacing = Theme.Space.Inside, Alignment = Alignment.MiddleCenter },
-                    },
-                    Children = { picture, NamePlate.Around(name) },
-                },
+                new Column("Member", Theme.Space.Inside, Alignment.MiddleCenter) { Children = { picture, NamePlate.Around(name) } },
                 PopupPanel.Field("Body", PopupPanel.Line("Message", "store.zorva_features", Theme.Body1, Theme.Ivory)),
                 PopupPanel.Buttons(new DesignButton("Done") { Term = "done", Clicked = { static () => PopupsScheduler.Dismiss(Id) } }),
             },

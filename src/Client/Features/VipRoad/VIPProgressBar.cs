@@ -32,18 +32,14 @@ sealed class VIPProgressBar : SettingReducerRenderer
             Height = Theme.ButtonHeight.Medium,
             Term = "vip_request.request",
         };
-        return new("VipBar")
+        return new Column("VipBar", Theme.Space.BetweenTargets)
         {
-            ActiveSelf = false,
+            Object = { ActiveSelf = false },
+            Padding = new(Theme.Space.Inside),
+            ExpandsWidth = true,
             Components =
             {
                 Theme.Panel.Image(Theme.Radius.Panel),
-                new VerticalGroup
-                {
-                    Padding = new(Theme.Space.Inside),
-                    Spacing = Theme.Space.BetweenTargets,
-                    ExpandsWidth = true,
-                },
                 new VIPProgressBar
                 {
                     vipBarImage = bar.Component.fill!.Get<Image>()!,
@@ -55,10 +51,10 @@ sealed class VIPProgressBar : SettingReducerRenderer
             },
             Children =
             {
-                Line(Theme.Title2, Theme.BrassLight, goal),
-                Line(Theme.Body1, Theme.Ivory, points),
+                new Words("Line", Theme.Title2, Theme.BrassLight, atStart: true, wraps: true) { Component = goal },
+                new Words("Line", Theme.Body1, Theme.Ivory, atStart: true, wraps: true) { Component = points },
                 bar,
-                Line(Theme.Caption1, Theme.Mist, worth),
+                new Words("Line", Theme.Caption1, Theme.Mist, atStart: true, wraps: true) { Component = worth },
                 redeem,
             },
         };
@@ -80,15 +76,4 @@ sealed class VIPProgressBar : SettingReducerRenderer
         vipBarImage.FillTo(Math.Clamp((float)have / needed, 0, 1), 0.25);
         redeemButton.interactable = have >= needed;
     }
-
-    static SceneObject Line(TypeStyle type, SkiaSharp.SKColor color, LocalizedText text) =>
-        new("Line")
-        {
-            Components =
-            {
-                type.Label(color),
-                text,
-                new Upright { AtStart = true },
-            },
-        };
 }

@@ -75,29 +75,17 @@ sealed partial class VIPTieringProgress
             },
         };
         ground.Transform.Fill();
-        var numbers = new SceneObject("Numbers")
-        {
-            Components =
-            {
-                barText,
-                new Upright(),
-                new LayoutElement { IgnoresLayout = true },
-            },
-        };
+        var numbers = new Words("Numbers", barText) { Components = { new LayoutElement { IgnoresLayout = true } } };
         numbers.Transform.Fill();
         bar.Children.Add(numbers);
-        return new("VipRoad")
+        return new Column("VipRoad", Theme.Space.BetweenBlocks)
         {
-            ActiveSelf = false,
+            Object = { ActiveSelf = false },
+            Padding = new(Theme.Space.Inside),
+            ExpandsWidth = true,
             Components =
             {
                 Theme.Panel.Image(Theme.Radius.Panel),
-                new VerticalGroup
-                {
-                    Padding = new(Theme.Space.Inside),
-                    Spacing = Theme.Space.BetweenBlocks,
-                    ExpandsWidth = true,
-                },
                 new VIPTieringProgress
                 {
                     levelText = level,
@@ -136,25 +124,17 @@ sealed partial class VIPTieringProgress
                                 },
                             },
                         },
-                        new SceneObject("Texts")
+                        new Column("Texts", 4)
                         {
+                            ExpandsWidth = true,
                             Components =
                             {
-                                new VerticalGroup { Spacing = 4, ExpandsWidth = true },
                                 new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 },
                             },
                             Children =
                             {
                                 new Words("Title", Theme.Title1, Theme.Ivory, atStart: true, wraps: true) { Term = "vip_road.title" },
-                                new SceneObject("Level")
-                                {
-                                    Components =
-                                    {
-                                        Theme.Body2.Label(Theme.Mist),
-                                        level,
-                                        new Upright { AtStart = true },
-                                    },
-                                },
+                                new Words("Level", Theme.Body2, Theme.Mist, atStart: true, wraps: true) { Component = level },
                                 new Row("Line", 8)
                                 {
                                     Children =
@@ -173,7 +153,7 @@ sealed partial class VIPTieringProgress
                                             },
                                         },
                                         new Words("Points", points),
-                                        new SceneObject("Word") { Components = { Theme.Body2.Label(Theme.Mist), word, new Upright() } },
+                                        new Words("Word", Theme.Body2, Theme.Mist, wraps: true) { Component = word },
                                     },
                                 },
                             },

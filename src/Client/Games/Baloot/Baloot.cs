@@ -12,6 +12,8 @@ namespace Quorzel;
 /// </summary>
 public partial class Baloot : Vavader
 {
+    public override bool AsksForFeedback => true;
+
     public override IEnumerable<TableChoice> Choices => [];
 
     const int CardsEach = 8;

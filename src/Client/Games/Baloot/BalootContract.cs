@@ -30,12 +30,7 @@ sealed class BalootContract : StateWidget
             }
         )
         {
-            Children =
-            {
-                suit,
-                new SceneObject("Name") { Components = { contract } },
-                new SceneObject("Buyer") { Components = { buyer } },
-            },
+            Children = { suit, new Words("Name", contract), new Words("Buyer", buyer) },
         };
     }
 

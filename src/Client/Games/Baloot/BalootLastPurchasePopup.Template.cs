@@ -22,31 +22,22 @@ sealed partial class BalootLastPurchasePopup
     }
 
     /// <summary>A word, and what it says of each side.</summary>
-    internal sealed class ResultRow : KitObject
+    internal sealed class ResultRow : Row
     {
         const float LabelWidth = 190,
-            Height = 84;
+            RowHeight = 84;
 
         public ResultRow(string name)
-            : base(name)
+            : base(name, 12, Alignment.MiddleCenter)
         {
-            Components.Add(
-                new HorizontalGroup
-                {
-                    Alignment = Alignment.MiddleCenter,
-                    Spacing = 12,
-                    ExpandsHeight = true,
-                }
-            );
-            Components.Add(new ReadingOrder());
-            var label = new SceneObject("Label")
+            Group.ExpandsHeight = true;
+            var label = new Words("Label", Theme.Body1, Theme.Mist, wraps: true)
             {
                 Components =
                 {
-                    Theme.Body1.Label(Theme.Mist),
                     new LayoutElement
                     {
-                        MinHeight = Height,
+                        MinHeight = RowHeight,
                         PreferredWidth = LabelWidth,
                         LayoutPriority = 2,
                     },
@@ -63,7 +54,7 @@ sealed partial class BalootLastPurchasePopup
         public ResultCell[] Cells { get; }
     }
 
-    internal sealed class ResultCell : KitObject
+    internal sealed class ResultCell : Row
     {
         const int LineLength = 14;
 
@@ -77,20 +68,12 @@ sealed partial class BalootLastPurchasePopup
         readonly Icon judgement = new(null, Theme.Mint, Theme.IconSize.Small) { Object = { ActiveSelf = false } };
 
         public ResultCell(bool isLarge)
-            : base("Cell")
+            : base("Cell", 12, Alignment.MiddleCenter)
         {
             text = (isLarge ? Theme.Headline1 : Theme.Title3).Label(Theme.Ivory);
             text.Wraps = false;
+            Padding = new(12);
             Components.Add(ground);
-            Components.Add(
-                new HorizontalGroup
-                {
-                    Alignment = Alignment.MiddleCenter,
-                    Padding = new(12),
-                    Spacing = 12,
-                }
-            );
-            Components.Add(new ReadingOrder());
             Components.Add(
                 new LayoutElement
                 {
@@ -101,7 +84,7 @@ sealed partial class BalootLastPurchasePopup
                 }
             );
             Children.Add(judgement);
-            Children.Add(new SceneObject("Text") { Components = { text } });
+            Children.Add(new Words("Text", text));
         }
 
         public void Write(string value) => text.Text = I18n.RTL(value, LineLength);

@@ -28,14 +28,12 @@ sealed class BalootProjectsPopup : Component, ITemplate
         };
 
     public static SceneObject Build() =>
-        new("BalootSecondHand")
+        new Row("BalootSecondHand", Theme.Space.BetweenTargets, Alignment.MiddleCenter)
         {
             Transform = { AnchoredPosition = TableLayout.Current.Hint, Size = new(0, Height) },
             Components =
             {
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenTargets },
                 new ContentFitter { Width = Fit.Preferred },
-                new ReadingOrder(),
                 new BalootProjectsPopup(),
             },
             Children = { BuildNote() },
@@ -69,7 +67,7 @@ sealed class BalootProjectsPopup : Component, ITemplate
                 Height = Height,
                 Padding = new(28, 0),
             };
-            button.Children.Add(new SceneObject("Number") { Components = { Theme.ButtonM.Label(Theme.BrassLight) } });
+            button.Children.Add(new Words("Number", Theme.ButtonM, Theme.BrassLight));
             button.Clicked.AddListener(() => IncrementProject(kind, button));
             Object.Children.Add(button);
             buttons.Add(button);

@@ -60,14 +60,7 @@ sealed class BalootQaidPopUp : StateWidget, ITemplate
         {
             Group = { Spacing = Theme.Space.BetweenTargets },
             Components = { popup },
-            Children =
-            {
-                PopupPanel.Header("baloot.qaid"),
-                new SceneObject("Step") { Components = { step } },
-                BalootQaidTimer.Build(),
-                rows,
-                confirm,
-            },
+            Children = { PopupPanel.Header("baloot.qaid"), new Words("Step", step), BalootQaidTimer.Build(), rows, confirm },
         };
     }
 
@@ -178,11 +171,10 @@ sealed class BalootQaidPopUp : StateWidget, ITemplate
         {
             Children =
             {
-                new SceneObject("Label")
+                new Words("Label", Theme.Caption1.Label(Theme.Mist, label))
                 {
                     Components =
                     {
-                        Theme.Caption1.Label(Theme.Mist, label),
                         new LayoutElement { PreferredWidth = 132, LayoutPriority = 2 },
                     },
                 },
@@ -212,14 +204,7 @@ sealed class BalootQaidPopUp : StateWidget, ITemplate
             new PlayerPicture(PictureSize),
             new PlayerName(Theme.Caption1) { Component = { shortens = true }, Transform = { Size = new(NameWidth, 0) } }
         );
-        var login = new SceneObject("Login")
-        {
-            Components =
-            {
-                new VerticalGroup { Alignment = Alignment.UpperCenter, Spacing = 4 },
-            },
-            Children = { picture, name },
-        };
+        var login = new Column("Login", 4, Alignment.UpperCenter) { Children = { picture, name } };
         picture.Component.SetUser(user);
         name.Component.SetUser(user, ItemsHelpers.DARK_BACKGROUND);
         return login;

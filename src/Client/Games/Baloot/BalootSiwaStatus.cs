@@ -44,8 +44,16 @@ sealed class BalootSiwaStatus : StateWidget, ITemplate
             Icon = "claim",
             Term = "baloot.qaid",
         };
-        var judged = Column("WithoutQaid", icon, status, close);
-        var asked = Column("WithQaid", TablePopup.Text("baloot.siwa.judge"), accept, qaid);
+        var judged = new Column("WithoutQaid", Theme.Space.BetweenBlocks, Alignment.UpperCenter)
+        {
+            Group = { ExpandsWidth = true },
+            Children = { icon, status, close },
+        };
+        var asked = new Column("WithQaid", Theme.Space.BetweenBlocks, Alignment.UpperCenter)
+        {
+            Group = { ExpandsWidth = true },
+            Children = { TablePopup.Text("baloot.siwa.judge"), accept, qaid },
+        };
         var popup = new BalootSiwaStatus
         {
             sawaWithQaidObj = asked,
@@ -86,25 +94,6 @@ sealed class BalootSiwaStatus : StateWidget, ITemplate
         if (!hides)
             BalootQaidSawaWaiting.Open();
         Object.SetActive(false);
-    }
-
-    static SceneObject Column(string name, params ReadOnlySpan<SceneObject> parts)
-    {
-        var column = new SceneObject(name)
-        {
-            Components =
-            {
-                new VerticalGroup
-                {
-                    Alignment = Alignment.UpperCenter,
-                    Spacing = Theme.Space.BetweenBlocks,
-                    ExpandsWidth = true,
-                },
-            },
-        };
-        foreach (var part in parts)
-            column.Children.Add(part);
-        return column;
     }
 }
 

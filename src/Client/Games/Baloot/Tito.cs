@@ -16,6 +16,8 @@ public sealed class Tito : Baloot
 
     public override bool HasQoyod => false;
 
+    public override bool AsksForFeedback => false;
+
     public override JObject? ChosenOptions => null;
 
     public override bool CanQaid() => false;

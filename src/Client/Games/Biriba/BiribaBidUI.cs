@@ -16,13 +16,11 @@ sealed class BiribaBidUI : StateWidget
     public static SceneObject Build()
     {
         var mark = new ContractMark(Size);
-        return new SceneObject("Trump")
+        return new Row("Trump", Theme.Space.BetweenTargets, Alignment.MiddleCenter)
         {
             Components =
             {
                 Theme.Panel.Image(Theme.Radius.Panel),
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenTargets },
-                new ReadingOrder(),
                 new BiribaBidUI { suitImg = mark },
             },
             Children = { PopupPanel.Line("Name", "in_game.biriba.trump", Theme.Body2, Theme.Mist), mark },

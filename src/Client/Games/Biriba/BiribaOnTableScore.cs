@@ -89,7 +89,7 @@ sealed class BiribaOnTableScore : StateWidget
                 new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(10, 0) },
                 new ContentFitter { Width = Fit.Preferred },
             },
-            Children = { new SceneObject("Text") { Components = { text, new LocalizedText() } } },
+            Children = { new Words("Text", text) { Components = { new LocalizedText() } } },
         };
     }
 }

@@ -10,6 +10,8 @@ namespace Quorzel;
 /// <summary>Runs and sets; those of seven cards bring a premium. A side that is half way to the end has to begin with more.</summary>
 public sealed class Brazilian : MeldGame
 {
+    const ChosenFor Everything = ChosenFor.NewTable | ChosenFor.PlayNow | ChosenFor.Competition;
+
     const int MinSuperRoundSum = 75;
 
     static readonly BrazilianRules rules = new();
@@ -27,6 +29,25 @@ public sealed class Brazilian : MeldGame
     public override bool AsksForSum => IsSuperRound;
 
     bool IsSuperRound => (bool?)(GameStore.Read("super_mode") as JArray)?.ElementAtOrDefault(GameStore.GetMyIndex() % 2) == true;
+
+    public override IEnumerable<TableChoice> Choices =>
+        [
+            new("direct_mode", true, false)
+            {
+                Names = ["game_option.direct_mode.direct", "game_option.direct_mode.indirect"],
+                For = Everything,
+                Usual = SignedIn.Settings is { brazilian_default_direct: true },
+                IsRemembered = true,
+            },
+            new("final_score", 2000, 1000)
+            {
+                Term = "create_game.final_score",
+                For = Everything,
+                Usual = 1000,
+                IsRemembered = true,
+                IsForWholeGames = true,
+            },
+        ];
 
     public override int? GetDefaultNumOfPlayers() => 4;
 

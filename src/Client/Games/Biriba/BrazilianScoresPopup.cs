@@ -91,17 +91,7 @@ sealed class BrazilianScoresPopup : StateWidget, ITemplate
         var row = new Row("Row", alignment: Alignment.MiddleCenter)
         {
             Components = { new LayoutElement { PreferredHeight = RowHeight } },
-            Children =
-            {
-                new SceneObject("Label")
-                {
-                    Components =
-                    {
-                        label,
-                        new LayoutElement { PreferredWidth = LabelWidth },
-                    },
-                },
-            },
+            Children = { new Words("Label", label) { Components = { new LayoutElement { PreferredWidth = LabelWidth } } } },
         };
         if (term != "")
             row.Children[0].Components.Add(new LocalizedText { Term = term });
@@ -121,12 +111,5 @@ sealed class BrazilianScoresPopup : StateWidget, ITemplate
     static string Write(int points) => points.ToString(CultureInfo.InvariantCulture);
 
     static SceneObject Text(string text, SkiaSharp.SKColor color) =>
-        new("Score")
-        {
-            Components =
-            {
-                Theme.Body2_Bold.Label(color, text),
-                new LayoutElement { PreferredWidth = ScoreWidth },
-            },
-        };
+        new Words("Score", Theme.Body2_Bold.Label(color, text)) { Components = { new LayoutElement { PreferredWidth = ScoreWidth } } };
 }

@@ -7,6 +7,8 @@ namespace Quorzel;
 /// <summary>The server knows the rules: it says which moves there are, and whose clock has run out.</summary>
 public sealed class Chess : Game
 {
+    public override int CompetitionSeats => 2;
+
     public override IEnumerable<TableChoice> Choices => [new("chess_player_time", 300, 600, 900) { Usual = 600, Unit = 60 }];
 
     public override TableSizes? Sizes => new(9.59f, 9.59f, 11.25f, 9.59f);

@@ -34,20 +34,14 @@ sealed class ChessClock : Component
         );
         panel.Color = Theme.Night;
         icon.Components.Add(new LayoutElement { PreferredWidth = Theme.IconSize.Small, PreferredHeight = Theme.IconSize.Small });
-        return new SceneObject(name)
+        return new Row(name, Theme.Space.BetweenTargets, Alignment.MiddleCenter)
         {
             Transform = { Size = new(Width, Height) },
+            Padding = new(Theme.Space.Inside, 0),
+            Group = { ExpandsHeight = true },
             Components =
             {
                 panel,
-                new HorizontalGroup
-                {
-                    Alignment = Alignment.MiddleCenter,
-                    Padding = new(Theme.Space.Inside, 0),
-                    Spacing = Theme.Space.BetweenTargets,
-                    ExpandsHeight = true,
-                },
-                new ReadingOrder(),
                 new ChessClock
                 {
                     panel = panel,
@@ -55,11 +49,7 @@ sealed class ChessClock : Component
                     icon = icon,
                 },
             },
-            Children =
-            {
-                icon,
-                new SceneObject("Counter") { Components = { counter } },
-            },
+            Children = { icon, new Words("Counter", counter) },
         };
     }
 

@@ -36,10 +36,7 @@ sealed class ChessPawnDead : Component
                     TakesRays = false,
                 },
             },
-            Children =
-            {
-                new SceneObject("Count") { Transform = { Size = new(CircleSize) }, Components = { total } },
-            },
+            Children = { new Words("Count", total) { Transform = { Size = new(CircleSize) } } },
         };
         return new SceneObject(letter)
         {

@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using Quorzel.Interface;
 
 namespace Quorzel;
 
@@ -16,15 +17,7 @@ sealed class ChessTray : Component
     public required bool isMine { get; init; }
 
     public static SceneObject Build(string name, bool isMine) =>
-        new(name)
-        {
-            Transform = { Size = new(Width, ChessClock.Height) },
-            Components =
-            {
-                new Image { Sprite = Resources.Load<Sprite>("Sprites/Chess/tray"), TakesRays = false },
-                new ChessTray { isMine = isMine },
-            },
-        };
+        new Artwork("Sprites/Chess/tray", Width, ChessClock.Height, name: name) { Components = { new ChessTray { isMine = isMine } } };
 
     /// <param name="color">Of the pieces taken.</param>
     /// <param name="atOnce">They have lain there before; otherwise what is new flies in from the board.</param>

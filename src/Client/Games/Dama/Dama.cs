@@ -7,6 +7,10 @@ namespace Quorzel;
 /// <summary>The server knows the rules: it says which steps there are, and when nobody can win any more.</summary>
 public sealed class Dama : Game
 {
+    public override int CompetitionSeats => 2;
+
+    public override bool AsksForFeedback => true;
+
     public override bool IsScored => false;
 
     public override string? Table => LoadGame.GetGameTemplateName();

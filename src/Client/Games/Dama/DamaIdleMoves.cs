@@ -26,25 +26,12 @@ sealed class DamaIdleMoves : StateWidget
         var text = Theme.Title3.Label(DesignConsts.WHITE);
         var look = Theme.Panel.Image(Theme.Radius.Button);
         look.Color = Theme.Night;
-        var panel = new SceneObject("Panel")
+        var panel = new Row("Panel", Theme.Space.BetweenTargets, Alignment.MiddleCenter)
         {
             Transform = { Size = new(Width, Height) },
-            Components =
-            {
-                look,
-                new HorizontalGroup
-                {
-                    Alignment = Alignment.MiddleCenter,
-                    Padding = new(Theme.Space.Inside, 0),
-                    Spacing = Theme.Space.BetweenTargets,
-                },
-                new ReadingOrder(),
-            },
-            Children =
-            {
-                new Icon("timer", Theme.BrassLight, Theme.IconSize.Small),
-                new SceneObject("Text") { Components = { text } },
-            },
+            Padding = new(Theme.Space.Inside, 0),
+            Components = { look },
+            Children = { new Icon("timer", Theme.BrassLight, Theme.IconSize.Small), new Words("Text", text) },
         };
         return new SceneObject("MovesLeft")
         {

@@ -12,6 +12,8 @@ public class Dominoes : Game
 {
     static bool HasNewerTable => SignedIn.Settings is { use_new_dominoes_game: true };
 
+    public override bool AsksForFeedback => true;
+
     public override string? Table => HasNewerTable ? "Dominoes" : "Deprecated/Dominoes";
 
     public override GamesOrientationInfo Orientation(string name) => new(name, OrientationMode.Portrait, IsInNewSystem: false);

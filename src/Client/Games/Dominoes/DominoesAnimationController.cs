@@ -188,10 +188,7 @@ sealed class DominoesAnimationController : StateWidget
                     TakesRays = false,
                 },
             },
-            Children =
-            {
-                new SceneObject("Text") { Transform = { Size = new(type.Size * 3, type.Size * 1.6f) }, Components = { text } },
-            },
+            Children = { new Words("Text", text) { Transform = { Size = new(type.Size * 3, type.Size * 1.6f) } } },
         };
     }
 }

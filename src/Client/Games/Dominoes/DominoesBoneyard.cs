@@ -70,25 +70,14 @@ sealed class DominoesBoneyard : StateWidget
             Components = { Theme.Panel.Image(Theme.Radius.Popup) },
             Children =
             {
-                new SceneObject("Title")
+                new Row("Title", alignment: Alignment.MiddleCenter)
                 {
                     Transform = { AnchoredPosition = new(0, 270), Size = new(860, 80) },
-                    Components =
-                    {
-                        new HorizontalGroup { Alignment = Alignment.MiddleCenter, ExpandsWidth = true },
-                        new ReadingOrder(),
-                    },
+                    Group = { ExpandsWidth = true },
                     Children =
                     {
-                        new SceneObject("Text")
-                        {
-                            Components =
-                            {
-                                Theme.Title1.Label(Theme.BrassLight),
-                                new LocalizedText { Term = "dominoes.draw" },
-                            },
-                        },
-                        new SceneObject("Count") { Components = { count } },
+                        new Words("Text", Theme.Title1, Theme.BrassLight) { Term = "dominoes.draw" },
+                        new Words("Count", count),
                     },
                 },
                 tray,

@@ -60,7 +60,7 @@ class EstimationPopUp : Component, ITemplate
 
     protected static SceneObject Build(EstimationPopUp popup, params ReadOnlySpan<SceneObject> above)
     {
-        var total = new SceneObject("Total") { Components = { popup.totalEstimationsText } };
+        var total = new Words("Total", popup.totalEstimationsText);
         return QuestionPopup.Build("ChooseYourEstimationPopUp", "ingame.bid.title", popup, [total, .. above, popup.Numbers]);
     }
 

@@ -13,43 +13,43 @@ sealed class EstimationRoundRow : Component, IRow<EstimationRound>
     const int Players = 4;
     const float MarkSize = 44;
 
-    public required Label Number { get; init; }
-    public required Label Marks { get; init; }
+    public required TextLabel Number { get; init; }
+    public required TextLabel Marks { get; init; }
     public required SceneObject Suit { get; init; }
-    public required Label[] Scores { get; init; }
+    public required TextLabel[] Scores { get; init; }
 
     /// <summary>Tricks against the estimate, and what the seat stood for.</summary>
-    public required Label[] HandInfos { get; init; }
+    public required TextLabel[] HandInfos { get; init; }
 
     public static SceneObject Build()
     {
-        var (number, marks, suit) = (Line(Theme.Body2), Line(Theme.Caption1), new ContractMark(MarkSize, "Suit"));
-        Label[] scores = [.. Enumerable.Range(0, Players).Select(_ => Line(Theme.Title3))],
-            infos = [.. Enumerable.Range(0, Players).Select(_ => Line(Theme.Caption1))];
-        var row = new SceneObject("Round")
+        var suit = new ContractMark(MarkSize, "Suit");
+        Words number = new("Number", Theme.Body2, Theme.Mist),
+            marks = new("Marks", Theme.Caption1, Theme.Mist);
+        Words[] scores = [.. Enumerable.Range(0, Players).Select(_ => new Words("ScoreText", Theme.Title3, Theme.Mist))],
+            infos = [.. Enumerable.Range(0, Players).Select(_ => new Words("HandInfoText", Theme.Caption1, Theme.Mist))];
+        var row = new Row("Round", alignment: Alignment.MiddleCenter)
         {
             Transform = { Size = new(0, Height) },
+            Group = { ExpandsHeight = true },
+            Height = Height,
             Components =
             {
-                new HorizontalGroup { ExpandsHeight = true, Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
-                new LayoutElement { MinHeight = Height, PreferredHeight = Height },
                 new EstimationRoundRow
                 {
-                    Number = number,
-                    Marks = marks,
+                    Number = number.Label,
+                    Marks = marks.Label,
                     Suit = suit,
-                    Scores = scores,
-                    HandInfos = infos,
+                    Scores = [.. scores.Select(score => score.Label)],
+                    HandInfos = [.. infos.Select(info => info.Label)],
                 },
             },
             Children =
             {
-                new SceneObject("Label")
+                new Column("Label", alignment: Alignment.MiddleCenter)
                 {
                     Components =
                     {
-                        new VerticalGroup { Alignment = Alignment.MiddleCenter },
                         new LayoutElement
                         {
                             MinWidth = LabelWidth,
@@ -60,15 +60,8 @@ sealed class EstimationRoundRow : Component, IRow<EstimationRound>
                     },
                     Children =
                     {
-                        new Row("Trump", 12, Alignment.MiddleCenter)
-                        {
-                            Children =
-                            {
-                                new SceneObject("Number") { Components = { number } },
-                                suit,
-                            },
-                        },
-                        new SceneObject("Marks") { Components = { marks } },
+                        new Row("Trump", 12, Alignment.MiddleCenter) { Children = { number, suit } },
+                        marks,
                     },
                 },
             },
@@ -76,11 +69,10 @@ sealed class EstimationRoundRow : Component, IRow<EstimationRound>
         for (var seat = 0; seat < Players; seat++)
         {
             row.Children.Add(
-                new SceneObject($"Team{seat}Score")
+                new Column($"Team{seat}Score", alignment: Alignment.MiddleCenter)
                 {
                     Components =
                     {
-                        new VerticalGroup { Alignment = Alignment.MiddleCenter },
                         new LayoutElement
                         {
                             PreferredWidth = 0,
@@ -88,11 +80,7 @@ sealed class EstimationRoundRow : Component, IRow<EstimationRound>
                             LayoutPriority = 2,
                         },
                     },
-                    Children =
-                    {
-                        new SceneObject("ScoreText") { Components = { scores[seat] } },
-                        new SceneObject("HandInfoText") { Components = { infos[seat] } },
-                    },
+                    Children = { scores[seat], infos[seat] },
                 }
             );
         }
@@ -124,12 +112,5 @@ sealed class EstimationRoundRow : Component, IRow<EstimationRound>
             : (bool)cell["status"]! ? DesignConsts.GREEN_TEXT
             : DesignConsts.RED_TEXT;
         HandInfos[seat].Text = cell is null ? "" : $"{cell["wPlayer"]![0].ToText()}  {cell["wPlayer"]![1].ToText()}".Trim();
-    }
-
-    static Label Line(TypeStyle type)
-    {
-        var label = type.Label(Theme.Mist);
-        label.Wraps = false;
-        return label;
     }
 }

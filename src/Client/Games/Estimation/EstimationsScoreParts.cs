@@ -24,14 +24,12 @@ sealed class EstimationsScoreParts : StateWidget
             Theme.ButtonS.Label(Theme.BrassLight),
             Theme.ButtonS.Label(Theme.Ivory)
         );
-        var panel = new SceneObject("Round")
+        var panel = new Row("Round", Theme.Space.BetweenTargets, Alignment.MiddleCenter)
         {
             Transform = { AnchoredPosition = TableLayout.Current.Sign, Size = new(Width, Height) },
             Components =
             {
                 Theme.Panel.Image(Theme.Radius.Panel),
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenTargets },
-                new ReadingOrder(),
                 new EstimationsScoreParts
                 {
                     roundsText = rounds,
@@ -43,7 +41,7 @@ sealed class EstimationsScoreParts : StateWidget
         foreach (var (name, label) in new[] { ("Rounds", rounds), ("Multiplier", multiplier), ("Risk", risk) })
         {
             label.Wraps = false;
-            panel.Children.Add(new SceneObject(name) { Components = { label } });
+            panel.Children.Add(new Words(name, label));
         }
         return panel;
     }

@@ -58,7 +58,7 @@ sealed class Darba : StateWidget
                 new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(Theme.Space.Inside, 14) },
                 new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
             },
-            Children = { new SceneObject("Text") { Components = { text } } },
+            Children = { new Words("Text", text) },
         };
         var place = seat.Middle - (seat.HasPlateBeside ? new(0, BelowPicture) : new Vector2(FromPicture * side, 0));
         return new SceneObject("Darba")

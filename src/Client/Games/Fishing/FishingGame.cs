@@ -5,6 +5,10 @@ namespace Quorzel;
 /// <summary>Players take cards from the table with those that they lay there.</summary>
 public abstract class FishingGame : Game
 {
+    public override int CompetitionSeats => 2;
+
+    public override bool AsksForFeedback => true;
+
     public override string? Table => LoadGame.GetGameTemplateName();
 
     public override GamesOrientationInfo Orientation(string name) => new(name, OrientationMode.Portrait, IsInNewSystem: false);

@@ -21,25 +21,23 @@ sealed class SheetRow : Component, IRow<SheetLine>
         var text = Theme.Body2.Label(Theme.Mist, alignment: I18n.IsCurrentLangRTL() ? TextAlignment.MiddleRight : TextAlignment.MiddleLeft);
         text.Wraps = false;
         Label[] scores = [Theme.Title3.Label(Theme.Ivory), Theme.Title3.Label(Theme.Ivory)];
-        var row = new SceneObject("Line")
+        var row = new Row("Line", alignment: Alignment.MiddleCenter)
         {
             Transform = { Size = new(0, Height) },
+            Group = { ExpandsHeight = true },
+            Height = Height,
             Components =
             {
-                new HorizontalGroup { ExpandsHeight = true, Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
-                new LayoutElement { MinHeight = Height, PreferredHeight = Height },
                 new SheetRow { Text = text, Scores = scores },
             },
-            Children = { new SceneObject("Label") { Components = { text, LabelRoom() } } },
+            Children = { new Words("Label", text) { Components = { LabelRoom() } } },
         };
         for (var seat = 0; seat < scores.Length; seat++)
             row.Children.Add(
-                new SceneObject($"Score{seat}")
+                new Words($"Score{seat}", scores[seat])
                 {
                     Components =
                     {
-                        scores[seat],
                         new LayoutElement
                         {
                             PreferredWidth = 0,

@@ -8,6 +8,8 @@ namespace Quorzel;
 /// <summary>In the last round players may declare a concan: a long run and a set, laid down at once.</summary>
 public sealed class Concan : Handgame
 {
+    public override bool AsksForFeedback => true;
+
     public override IEnumerable<TableChoice> Choices => [new("min_nzool", 71, 51) { IsSentOnceChosen = true }];
 
     public override int UsualSeats => 2;

@@ -169,14 +169,10 @@ sealed class RussianDeckCountText : StateWidget
     {
         var label = Theme.Body2_Bold.Label(Theme.BrassLight);
         label.Wraps = false;
-        return new SceneObject("DeckCount")
+        return new Words("DeckCount", label)
         {
             Transform = { AnchoredPosition = place, Size = new(140, 44) },
-            Components =
-            {
-                label,
-                new RussianDeckCountText { text = label },
-            },
+            Components = { new RussianDeckCountText { text = label } },
         };
     }
 

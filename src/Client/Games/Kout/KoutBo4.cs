@@ -10,6 +10,8 @@ namespace Quorzel;
 /// <summary>Vavader with nine cards, two jokers, and names for the lowest and the highest bid.</summary>
 public class KoutBo4 : Vavader
 {
+    public override bool AsksForFeedback => true;
+
     public override IEnumerable<TableChoice> Choices => [new("final_score", 101, 51) { Otherwise = 101 }];
 
     const int Bab = KoutRules.LowestBid,

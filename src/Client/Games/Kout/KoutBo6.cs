@@ -5,6 +5,8 @@ namespace Quorzel;
 /// <summary>Three against three. Whoever chooses picks two partners.</summary>
 public sealed class KoutBo6 : KoutBo4
 {
+    public override int CompetitionSeats => 6;
+
     public override IEnumerable<TableChoice> Choices => [];
 
     public override string? Table => LoadGame.GetGameTemplateName();

@@ -34,14 +34,10 @@ sealed class KoutBoPointsIndicator : StateWidget
         [
             .. Enumerable.Range(0, Tricks).Select(static _ => new RoundedImage { Radius = Corners.Pill, TakesRays = false }),
         ];
-        var bar = new SceneObject("Segments")
+        var bar = new Row("Segments", 8)
         {
-            Components =
-            {
-                new HorizontalGroup { Spacing = 8, ExpandsWidth = true },
-                new ReadingOrder(),
-                new LayoutElement { MinHeight = SegmentHeight },
-            },
+            Group = { ExpandsWidth = true },
+            Components = { new LayoutElement { MinHeight = SegmentHeight } },
         };
         foreach (var segment in segments)
             bar.Children.Add(
@@ -55,19 +51,14 @@ sealed class KoutBoPointsIndicator : StateWidget
                 }
             );
         var press = new Button();
-        return new SceneObject("PointsIndicator")
+        return new Column("PointsIndicator", 6, Alignment.MiddleCenter)
         {
+            Padding = new(24, 10),
+            Group = { ExpandsWidth = true },
             Components =
             {
                 Theme.Panel.Image(Theme.Radius.Panel),
                 press,
-                new VerticalGroup
-                {
-                    Alignment = Alignment.MiddleCenter,
-                    Padding = new(24, 10),
-                    Spacing = 6,
-                    ExpandsWidth = true,
-                },
                 new KoutBoPointsIndicator
                 {
                     pointsSegments = segments,
@@ -132,16 +123,14 @@ sealed class KoutBoPointsIndicator : StateWidget
     static string ScoreOf(int side) => GameStore.ReadFromArray($"team_scores.{side % 2}", 0).ToText();
 
     /// <summary>A side: its name, its score, and its tricks against those that it needs.</summary>
-    internal sealed class SideScore : KitObject
+    internal sealed class SideScore : Row
     {
         public SideScore(string term)
-            : base(term[(term.LastIndexOf('.') + 1)..])
+            : base(term[(term.LastIndexOf('.') + 1)..], 16, Alignment.MiddleCenter)
         {
-            Components.Add(new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = 16 });
-            Components.Add(new ReadingOrder());
             Children.Add(PopupPanel.Line("Side", term, Theme.Caption1, Theme.Mist));
-            Children.Add(new SceneObject("Total") { Components = { Total } });
-            Children.Add(new SceneObject("Eats") { Components = { Eats } });
+            Children.Add(new Words("Total", Total));
+            Children.Add(new Words("Eats", Eats));
         }
 
         public Label Total { get; } = Theme.Headline2.Label(Theme.BrassLight);

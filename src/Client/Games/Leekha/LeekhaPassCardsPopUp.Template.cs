@@ -24,19 +24,12 @@ sealed partial class LeekhaPassCardsPopUp : ITemplate
             },
         };
         for (var i = 0; i < Passed; i++)
-        {
             row.Children.Add(
-                places[i] = new SceneObject("Place")
+                places[i] = new Artwork("Marks/card-place", PlaceWidth, CardButton.HeightOf(PlaceWidth))
                 {
-                    Transform = { Size = new(PlaceWidth, CardButton.HeightOf(PlaceWidth)) },
-                    Components =
-                    {
-                        new Image { Sprite = Resources.Load<Sprite>("Marks/card-place"), TakesRays = false },
-                        new LayoutElement { PreferredWidth = PlaceWidth, PreferredHeight = CardButton.HeightOf(PlaceWidth) },
-                    },
+                    Image = { KeepsProportions = false },
                 }
             );
-        }
         var receiver = Theme.Body2_Bold.Label(Theme.Ivory);
         receiver.Wraps = false;
         var count = Theme.ButtonM.Label(Theme.Ivory);
@@ -45,7 +38,7 @@ sealed partial class LeekhaPassCardsPopUp : ITemplate
             Surface = Theme.Buttons.Green,
             Type = Theme.ButtonM,
             Term = "leekha.pass",
-            Children = { new SceneObject("Count") { Components = { count } } },
+            Children = { new Words("Count", count) },
         };
         var hand = new SceneObject("Hand") { Components = { new LayoutElement { IgnoresLayout = true } } };
         var (left, right) = (Arrow(0), Arrow(1));
@@ -63,8 +56,9 @@ sealed partial class LeekhaPassCardsPopUp : ITemplate
                 rightArrow = right,
             },
             row,
-            new SceneObject("Receiver")
+            new Row("Receiver", 16, Alignment.MiddleCenter)
             {
+                Padding = new(Theme.Space.Inside, 20),
                 Components =
                 {
                     new RoundedImage
@@ -73,19 +67,12 @@ sealed partial class LeekhaPassCardsPopUp : ITemplate
                         Radius = Theme.Radius.Button,
                         TakesRays = false,
                     },
-                    new HorizontalGroup
-                    {
-                        Alignment = Alignment.MiddleCenter,
-                        Spacing = 16,
-                        Padding = new(Theme.Space.Inside, 20),
-                    },
-                    new ReadingOrder(),
                 },
                 Children =
                 {
                     PopupPanel.Line("To", "leekha.pass.to", Theme.Body2, Theme.Mist),
                     new Icon("arrow-right", Theme.Brass, Theme.IconSize.Small),
-                    new SceneObject("Name") { Components = { receiver } },
+                    new Words("Name", receiver),
                 },
             },
             pass,

@@ -12,6 +12,8 @@ namespace Quorzel;
 /// </summary>
 public sealed class Sbeetiya : Leekha
 {
+    public override bool AsksForFeedback => true;
+
     public override bool HasOwnScores => false;
 
     public override bool PassesToRight => (GameStore.Read("track_scores")?.Count() ?? 0) % 2 == 1;

@@ -35,14 +35,7 @@ sealed class LudoOptionsTooltip : Component
                     Height = ButtonSize,
                 }),
         ];
-        var arrow = new SceneObject("Arrow")
-        {
-            Transform = { Size = new(60, 36) },
-            Components =
-            {
-                new Image { Sprite = Resources.Load<Sprite>("Ludo/bubble-tip"), TakesRays = false },
-            },
-        };
+        var arrow = new Artwork("Ludo/bubble-tip", 60, 36);
         var bubble = new SceneObject("Bubble")
         {
             Components =

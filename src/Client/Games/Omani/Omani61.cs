@@ -18,6 +18,8 @@ public sealed class Omani61 : TrickGame
     /// <summary>A side with fewer counters has won the game.</summary>
     const int FewestCounters = 3;
 
+    public override int CompetitionSeats => 6;
+
     public override TableSizes? Sizes => null;
 
     public override string ScoresPopup => ScoresTemplate;

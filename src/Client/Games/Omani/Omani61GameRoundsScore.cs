@@ -40,14 +40,7 @@ sealed class Omani61GameRoundsScore : StateWidget
                     finalScore = goal,
                 },
             },
-            Children =
-            {
-                scores[0],
-                scores[1],
-                new SceneObject("Goal") { Components = { goal } },
-                scores[2],
-                scores[3],
-            },
+            Children = { scores[0], scores[1], new Words("Goal", goal), scores[2], scores[3] },
         };
     }
 
@@ -81,28 +74,13 @@ sealed class Omani61GameRoundsScore : StateWidget
     {
         var sign = new SceneObject("Counters") { Components = { new HorizontalGroup { Spacing = 2 } } };
         foreach (var suit in colour == 0 ? ["hearts", "diamonds"] : (string[])["spades", "clubs"])
-            sign.Children.Add(
-                new SceneObject(suit)
-                {
-                    Components =
-                    {
-                        new Image
-                        {
-                            Sprite = Resources.Load<Sprite>("Suits/" + suit),
-                            Color = colour == 0 ? Theme.Coral : Theme.Mist,
-                            KeepsProportions = true,
-                            TakesRays = false,
-                        },
-                        new LayoutElement { PreferredWidth = SignSize, PreferredHeight = SignSize },
-                    },
-                }
-            );
+            sign.Children.Add(new Artwork("Suits/" + suit, SignSize) { Image = { Color = colour == 0 ? Theme.Coral : Theme.Mist } });
         return new Row(side, 16, Alignment.MiddleCenter)
         {
             Children =
             {
                 PopupPanel.Line("Side", "ingame.score." + side, Theme.Body2, Theme.Mist),
-                new SceneObject("Points") { Components = { Theme.Headline1.Label(Theme.BrassLight) } },
+                new Words("Points", Theme.Headline1, Theme.BrassLight),
                 sign,
             },
         };

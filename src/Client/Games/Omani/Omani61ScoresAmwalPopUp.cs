@@ -39,18 +39,9 @@ sealed class Omani61ScoresAmwalPopUp : Component, ITemplate
             Children =
             {
                 PopupPanel.Header("omani61.amwal.title"),
-                new SceneObject("Teams")
+                new Row("Teams", Theme.Space.BetweenBlocks)
                 {
-                    Components =
-                    {
-                        new HorizontalGroup
-                        {
-                            Spacing = Theme.Space.BetweenBlocks,
-                            ExpandsWidth = true,
-                            ExpandsHeight = true,
-                        },
-                        new ReadingOrder(),
-                    },
+                    Group = { ExpandsWidth = true, ExpandsHeight = true },
                     Children = { ours, theirs },
                 },
                 PopupPanel.Line("Notes", "omani61.amwal.notes", Theme.Body2, Theme.Mist),
@@ -94,7 +85,7 @@ sealed class Omani61ScoresAmwalPopUp : Component, ITemplate
                 }
             );
             Children.Add(PopupPanel.Line("Side", "ingame.score." + side, Theme.Title1, Theme.Ivory));
-            Children.Add(new SceneObject("Points") { Components = { points } });
+            Children.Add(new Words("Points", points));
             var grid = new SceneObject("Cards") { Components = { ReadingGrid.Of(Columns, cardSize, Gap) } };
             foreach (var card in Omani61Rules.Pack.Where(static card => Omani61Rules.ValueOf(card) > 0))
             {

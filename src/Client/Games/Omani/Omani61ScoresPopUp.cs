@@ -35,7 +35,7 @@ sealed class Omani61ScoresPopUp : Component, ITemplate
                 .Range(0, 2 * Markers)
                 .Select(static i => new Image { Sprite = Resources.Load<Sprite>(FaceOf(i)), TakesRays = false }),
         ];
-        LocalizedText[] names = [new(), new()];
+        Words[] names = [new("Name", Theme.Title1, Theme.Ivory), new("Name", Theme.Title1, Theme.Ivory)];
         return new PopupPanel("Omani61ScorePopup", "scores")
         {
             Components =
@@ -44,7 +44,7 @@ sealed class Omani61ScoresPopUp : Component, ITemplate
                 {
                     finalScores = markers,
                     scoresComponent = rows,
-                    sides = names,
+                    sides = [.. names.Select(name => name.Component)],
                     continueBtn = button,
                 },
             },
@@ -89,16 +89,9 @@ sealed class Omani61ScoresPopUp : Component, ITemplate
     static string FaceOf(int marker) =>
         CardDesign.Current.MiniFace(Omani61Rules.CountersOf(marker / Markers)[marker % Markers + Omani61Rules.LastCounters].Value);
 
-    static SceneObject Row(LocalizedText name, Image[] markers)
+    static SceneObject Row(Words name, Image[] markers)
     {
-        var row = new SceneObject("Markers")
-        {
-            Components =
-            {
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = 16 },
-                new ReadingOrder(),
-            },
-        };
+        var row = new Row("Markers", 16, Alignment.MiddleCenter);
         for (var i = 0; i < markers.Length; i++)
             row.Children.Add(
                 new SceneObject(string.Create(CultureInfo.InvariantCulture, $"Marker{i}"))
@@ -110,6 +103,6 @@ sealed class Omani61ScoresPopUp : Component, ITemplate
                     },
                 }
             );
-        return PopupPanel.Field("Side", new SceneObject("Name") { Components = { Theme.Title1.Label(Theme.Ivory), name } }, row);
+        return PopupPanel.Field("Side", name, row);
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quorzel.Interface;
 
 namespace Quorzel;
 
@@ -116,16 +117,7 @@ sealed class Omani61WinningAnimator : StateWidget
     {
         var cards = new SceneObject(name) { Transform = { AnchoredPosition = place } };
         foreach (var face in faces)
-            cards.Children.Add(
-                new SceneObject(face)
-                {
-                    Transform = { Size = new(Width, Height) },
-                    Components =
-                    {
-                        new Image { Sprite = Resources.Load<Sprite>("Cards/mini/" + face), TakesRays = false },
-                    },
-                }
-            );
+            cards.Children.Add(new Artwork("Cards/mini/" + face, Width, Height));
         for (var i = 0; i < faces.Length; i++)
             PutBack(cards.Children[i], i);
         return cards;

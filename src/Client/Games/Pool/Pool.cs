@@ -40,6 +40,10 @@ public sealed class Pool : Game
         set => prediction.Value.BackEndVersion = value;
     }
 
+    public override int CompetitionSeats => 2;
+
+    public override bool ExplainsItself => true;
+
     public override GamesOrientationInfo Orientation(string name) => new(name, OrientationMode.Landscape, IsInNewSystem: true);
 
     public override TableSizes? Sizes => new(0.79f, 0.7f, 0.73f, 0.94f);

@@ -13,20 +13,11 @@ sealed class ChipMark : KitObject
         var text = Theme.ButtonS.Label(Theme.BrassLight);
         text.Wraps = false;
         Transform.Size = new(0, Height);
-        Components.Add(
-            new RoundedImage
-            {
-                Color = Theme.Night,
-                Radius = Corners.Pill,
-                OutlineColor = Theme.Brass,
-                OutlineWidth = 3,
-                TakesRays = false,
-            }
-        );
+        Components.Add(Theme.ChosenPill.Image(takesRays: false));
         Components.Add(new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(16, 0) });
         Components.Add(new ContentFitter { Width = Fit.Preferred });
         Components.Add(new LayoutElement { MinHeight = Height });
-        Children.Add(new SceneObject("Text") { Components = { text } });
+        Children.Add(new Words("Text", text));
         Object.ActiveSelf = false;
     }
 

@@ -33,12 +33,7 @@ sealed class SevenOfDiamondsRoundPopup : Component, ITemplate
         };
         var total = new Row("Total", Theme.Space.Inside, Alignment.MiddleCenter)
         {
-            Children =
-            {
-                new SceneObject("Score") { Components = { score } },
-                raised,
-                seven,
-            },
+            Children = { new Words("Score", score), raised, seven },
         };
         return new PopupPanel("SevenDiamondsRoundPopup", "trophy")
         {

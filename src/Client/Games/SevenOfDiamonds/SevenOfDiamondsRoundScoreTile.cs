@@ -6,7 +6,7 @@ using Quorzel.Models;
 namespace Quorzel;
 
 /// <summary>A player with the cards that were left, and what they were worth.</summary>
-sealed class SevenOfDiamondsRoundScoreTile : KitObject
+sealed class SevenOfDiamondsRoundScoreTile : Row
 {
     const int MostCards = 13;
     const float PictureSize = 84,
@@ -21,21 +21,12 @@ sealed class SevenOfDiamondsRoundScoreTile : KitObject
     readonly PlayerName login = new(Theme.Body2_Bold, alignment: Alignment.MiddleLeft);
 
     public SevenOfDiamondsRoundScoreTile(string name)
-        : base(name)
+        : base(name, Theme.Space.Inside)
     {
-        var row = new SceneObject("Cards")
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Gap },
-                new ReadingOrder(),
-            },
-        };
+        var row = new Row("Cards", Gap);
         foreach (var card in cards)
             row.Children.Add(new SceneObject("Card") { Components = { card, new LayoutElement() } });
         points.Wraps = false;
-        Components.Add(new HorizontalGroup { Alignment = Alignment.MiddleLeft, Spacing = Theme.Space.Inside });
-        Components.Add(new ReadingOrder());
         Children.Add(avatar);
         Children.Add(
             new SceneObject("Player")
@@ -58,16 +49,7 @@ sealed class SevenOfDiamondsRoundScoreTile : KitObject
                 Children = { login, row },
             }
         );
-        Children.Add(
-            new SceneObject("Points")
-            {
-                Components =
-                {
-                    points,
-                    new LayoutElement { MinWidth = PointsWidth },
-                },
-            }
-        );
+        Children.Add(new Words("Points", points) { Components = { new LayoutElement { MinWidth = PointsWidth } } });
     }
 
     /// <param name="points">None for a winner, whose cards count nothing.</param>

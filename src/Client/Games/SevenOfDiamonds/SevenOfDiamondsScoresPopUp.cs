@@ -75,23 +75,21 @@ sealed class SevenOfDiamondsHandRow : Component, IRow<SevenOfDiamondsHand>
     {
         var number = Theme.Body2.Label(Theme.Mist);
         SceneObject[] sides = [.. Enumerable.Range(0, 2).Select(Side)];
-        return new SceneObject("Round")
+        return new Row("Round", alignment: Alignment.MiddleCenter)
         {
             Transform = { Size = new(0, Height) },
+            Group = { ExpandsHeight = true },
+            Height = Height,
             Components =
             {
-                new HorizontalGroup { ExpandsHeight = true, Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
-                new LayoutElement { MinHeight = Height, PreferredHeight = Height },
                 new SevenOfDiamondsHandRow { Number = number, Sides = sides },
             },
             Children =
             {
-                new SceneObject("RoundNumber")
+                new Words("RoundNumber", number)
                 {
                     Components =
                     {
-                        number,
                         new LayoutElement
                         {
                             MinWidth = LabelWidth,
@@ -125,12 +123,10 @@ sealed class SevenOfDiamondsHandRow : Component, IRow<SevenOfDiamondsHand>
     }
 
     static SceneObject Side(int side) =>
-        new($"Team{side}Score")
+        new Row($"Team{side}Score", 12, Alignment.MiddleCenter)
         {
             Components =
             {
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = 12 },
-                new ReadingOrder(),
                 new LayoutElement
                 {
                     PreferredWidth = 0,
@@ -138,11 +134,6 @@ sealed class SevenOfDiamondsHandRow : Component, IRow<SevenOfDiamondsHand>
                     LayoutPriority = 2,
                 },
             },
-            Children =
-            {
-                new SceneObject("ScoreText") { Components = { Theme.Title3.Label(Theme.Ivory) } },
-                new ChipMark("Multiplier"),
-                new ChipMark("is7"),
-            },
+            Children = { new Words("ScoreText", Theme.Title3, Theme.Ivory), new ChipMark("Multiplier"), new ChipMark("is7") },
         };
 }

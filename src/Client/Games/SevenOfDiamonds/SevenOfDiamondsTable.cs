@@ -57,23 +57,15 @@ abstract class SevenOfDiamondsTable : ITemplate
     /// <summary>Each suit has its row.</summary>
     static SceneObject Sign(int suit)
     {
-        var picture = new Image { KeepsProportions = true, TakesRays = false };
-        HandPictures.Show(picture, suit.ToString(CultureInfo.InvariantCulture));
-        picture.Color = Theme.BrassLight;
+        var picture = new Artwork(null, SuitSize) { Transform = { AnchoredPosition = new(0, -SuitSize / 2) } };
+        HandPictures.Show(picture.Image, suit.ToString(CultureInfo.InvariantCulture));
+        picture.Image.Color = Theme.BrassLight;
         return new SceneObject("Sign")
         {
             Children =
             {
-                new SceneObject("Rank")
-                {
-                    Transform = { AnchoredPosition = new(0, SuitSize / 2) },
-                    Components = { Theme.Headline1.Label(Theme.BrassLight, "7") },
-                },
-                new SceneObject("Suit")
-                {
-                    Transform = { AnchoredPosition = new(0, -SuitSize / 2), Size = new(SuitSize) },
-                    Components = { picture },
-                },
+                new Words("Rank", Theme.Headline1.Label(Theme.BrassLight, "7")) { Transform = { AnchoredPosition = new(0, SuitSize / 2) } },
+                picture,
             },
         };
     }

@@ -19,20 +19,8 @@ sealed class ShayebDrawCardPopup : Component, ITemplate
     {
         var popup = new ShayebDrawCardPopup { owner = Theme.Title1.Label(Theme.Ivory) };
         popup.owner.Wraps = false;
-        popup.cards = new SceneObject("Cards")
-        {
-            Components =
-            {
-                new VerticalGroup { Alignment = Alignment.UpperCenter, Spacing = Theme.Space.BetweenTargets },
-            },
-        };
-        return QuestionPopup.Build(
-            "DrawCard",
-            "in_game.shayeb.draw_from",
-            popup,
-            new SceneObject("Owner") { Components = { popup.owner } },
-            popup.cards
-        );
+        popup.cards = new Column("Cards", Theme.Space.BetweenTargets, Alignment.UpperCenter);
+        return QuestionPopup.Build("DrawCard", "in_game.shayeb.draw_from", popup, new Words("Owner", popup.owner), popup.cards);
     }
 
     protected override void WhenEnabled()

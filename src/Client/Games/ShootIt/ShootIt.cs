@@ -11,6 +11,8 @@ namespace Quorzel.Games.ShootIt;
 /// </summary>
 public sealed partial class ShootIt : Game
 {
+    public override int CompetitionSeats => 2;
+
     public override IEnumerable<TableChoice> Choices =>
         SignedIn.Settings is { shoot_it_enable_game_options_goals: true } ? [new("max_goals", 2, 3, 4, 5)] : [];
 

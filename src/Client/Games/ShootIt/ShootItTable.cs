@@ -95,14 +95,14 @@ abstract class ShootItTable : ITemplate
     {
         var text = Theme.Title1.Label(Theme.Ivory);
         text.Wraps = false;
-        _ = new SceneObject("Clock") { Components = { text } };
+        _ = new Words("Clock", text);
         return text;
     }
 
     /// <summary>In the order in which the players sit, whatever the language.</summary>
     static SceneObject Scores(Label mine, Label theirs)
     {
-        static SceneObject Half(Label number) => new("Goals") { Transform = { Size = new(96, 96) }, Components = { number } };
+        static SceneObject Half(Label number) => new Words("Goals", number) { Transform = { Size = new(96, 96) } };
         var (left, right) = (Half(mine), Half(theirs));
         (left.Transform.AnchoredPosition, right.Transform.AnchoredPosition) = (new(-52, 0), new(52, 0));
         return new("Scores")

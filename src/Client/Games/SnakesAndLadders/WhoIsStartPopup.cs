@@ -18,15 +18,15 @@ sealed class WhoIsStartPopup : StateWidget, ITemplate
     protected override string[] events { get; } = ["change:gs:assigned_seats", "change:gs:seating_dice", "change:gs:animation"];
 
     /// <summary>By screen seat.</summary>
-    public required Row[] players { get; init; }
+    public required Thrower[] players { get; init; }
 
     public required ParticleEmitter particleDiceWon { get; init; }
 
-    internal sealed record Row(SceneObject Object, PlayerPicture Picture, PlayerName Name, Dice Die, Label Turn);
+    internal sealed record Thrower(SceneObject Object, PlayerPicture Picture, PlayerName Name, Dice Die, Label Turn);
 
     public static SceneObject Build()
     {
-        Row[] players = [.. Enumerable.Range(0, 4).Select(_ => BuildRow())];
+        Thrower[] players = [.. Enumerable.Range(0, 4).Select(_ => BuildThrower())];
         var stars = PowerUpEffects.Stars(Theme.BrassLight, reach: 150);
         var panel = TablePopup.Panel("WhoIsStartPopup");
         panel.Components.Add(new WhoIsStartPopup { players = players, particleDiceWon = stars });
@@ -72,7 +72,7 @@ sealed class WhoIsStartPopup : StateWidget, ITemplate
 
     static int[] Read(string key) => [.. (GameStore.Read(key) as JArray ?? []).Select(value => (int)value)];
 
-    static Row BuildRow()
+    static Thrower BuildThrower()
     {
         var (picture, name, die, turn) = (
             new PlayerPicture(PictureSize),
@@ -82,32 +82,20 @@ sealed class WhoIsStartPopup : StateWidget, ITemplate
         );
         name.Components.Add(new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 });
         die.Components.Add(new LayoutElement { PreferredWidth = DieSize, PreferredHeight = DieSize });
-        var row = new SceneObject("Player")
+        var row = new Row("Player", Theme.Space.BetweenTargets, Alignment.MiddleCenter)
         {
-            Components =
-            {
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenTargets },
-                new ReadingOrder(),
-            },
             Children =
             {
                 picture,
                 name,
                 die,
-                new SceneObject("Turn")
-                {
-                    Components =
-                    {
-                        turn,
-                        new LayoutElement { MinWidth = 60 },
-                    },
-                },
+                new Words("Turn", turn) { Components = { new LayoutElement { MinWidth = 60 } } },
             },
         };
         return new(row, picture, name, die.Get<Dice>()!, turn);
     }
 
-    Row RowOf(int seat) => players[GameStore.MapIndexToUIIndex(seat)];
+    Thrower ThrowerOf(int seat) => players[GameStore.MapIndexToUIIndex(seat)];
 
     /// <summary>Those who have their place keep their die still.</summary>
     void Roll(int[] order)
@@ -116,7 +104,7 @@ sealed class WhoIsStartPopup : StateWidget, ITemplate
         for (var seat = 0; seat < order.Length; seat++)
         {
             if (!order.Contains(seat))
-                RowOf(seat).Die.Animate();
+                ThrowerOf(seat).Die.Animate();
         }
     }
 
@@ -126,16 +114,16 @@ sealed class WhoIsStartPopup : StateWidget, ITemplate
         for (var seat = 0; seat < thrown.Length; seat++)
         {
             if (thrown[seat] != Nowhere)
-                RowOf(seat).Die.SetDice(thrown[seat], Dice.Type.Dots);
+                ThrowerOf(seat).Die.SetDice(thrown[seat], Dice.Type.Dots);
         }
         for (var place = 0; place < order.Length; place++)
         {
             if (order[place] != Nowhere)
-                RowOf(order[place]).Turn.Text = (place + 1).ToString(CultureInfo.InvariantCulture);
+                ThrowerOf(order[place]).Turn.Text = (place + 1).ToString(CultureInfo.InvariantCulture);
         }
         if (order.Length == 0 || order.Any(seat => seat == Nowhere))
             return;
-        particleDiceWon.Transform.Position = RowOf(order[0]).Die.Transform.Position;
+        particleDiceWon.Transform.Position = ThrowerOf(order[0]).Die.Transform.Position;
         particleDiceWon.Play();
     }
 }

@@ -53,12 +53,11 @@ public sealed class SolitaireTalonPile : DrawPile
                 },
                 Children =
                 {
-                    new SceneObject("Count")
+                    new Words("Count", text)
                     {
                         Transform = { LocalPosition = new(0, -size.Y / 4, 0), LocalScale = new(1 / TableLayout.UnitsInWorld) },
                         Components =
                         {
-                            text,
                             new Canvas
                             {
                                 OverridesSorting = true,

@@ -57,7 +57,7 @@ public sealed class SpiderSolitaireStockpile : DrawPile
             },
             Children =
             {
-                new SceneObject("Count")
+                new Words("Count", text)
                 {
                     Transform =
                     {
@@ -66,7 +66,6 @@ public sealed class SpiderSolitaireStockpile : DrawPile
                     },
                     Components =
                     {
-                        text,
                         new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGame },
                     },
                 },

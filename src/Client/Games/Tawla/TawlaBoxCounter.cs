@@ -45,7 +45,7 @@ sealed class TawlaBoxCounter : Component
                         new Image { Sprite = TawlaBoardController.Picture("counter"), TakesRays = false },
                     },
                 },
-                new SceneObject("Text") { Transform = { Size = new(Size) }, Components = { text } },
+                new Words("Text", text) { Transform = { Size = new(Size) } },
             },
         };
     }

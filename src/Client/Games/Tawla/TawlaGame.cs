@@ -10,6 +10,8 @@ namespace Quorzel;
 /// <summary>Two players bring their pawns round a board. By which rules, only the server knows.</summary>
 public abstract class TawlaGame : Game
 {
+    public override int CompetitionSeats => 2;
+
     /// <summary>Above and below the board.</summary>
     const float OwnSeat = -776,
         OtherSeat = 894,

@@ -14,9 +14,7 @@ sealed class TawlaWhoStarts : Component
 
     public static SceneObject Build()
     {
-        var text = new LocalizedText { Term = "ingame.tawla.who_starts" };
-        var label = Theme.Headline2.Label(Theme.BrassLight);
-        label.Wraps = false;
+        var text = new Words("Text", Theme.Headline2, Theme.BrassLight) { Term = "ingame.tawla.who_starts" };
         return new SceneObject("WhoStarts")
         {
             Components =
@@ -27,20 +25,13 @@ sealed class TawlaWhoStarts : Component
                     SortingLayer = SortingLayer.InGame,
                     SortingOrder = AboveDice,
                 },
-                new RoundedImage
-                {
-                    Color = Theme.Night,
-                    Radius = Corners.Pill,
-                    OutlineColor = Theme.Brass,
-                    OutlineWidth = 3,
-                    TakesRays = false,
-                },
+                Theme.ChosenPill.Image(takesRays: false),
                 new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(56, 20) },
                 new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
-                new TawlaWhoStarts { text = text },
+                new TawlaWhoStarts { text = text.Component },
             },
             Transform = { Size = new(0, Height) },
-            Children = { new SceneObject("Text") { Components = { label, text } } },
+            Children = { text },
         };
     }
 

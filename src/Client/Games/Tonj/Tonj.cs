@@ -15,6 +15,10 @@ public sealed class Tonj : Game
     static readonly string[] droppableStacks = ["stack_p_2_starter", "stack_p_2_fire", "stack_p_0_fire"],
         draggableStacks = ["stack_p_0_deck", "stack_p_0_starter"];
 
+    public override int CompetitionSeats => 2;
+
+    public override bool AsksForFeedback => true;
+
     public override bool IsScored => false;
 
     public override string? Table => LoadGame.GetGameTemplateName();

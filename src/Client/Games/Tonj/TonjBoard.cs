@@ -144,20 +144,17 @@ abstract class TonjBoard : ITemplate
     /// <param name="suit">The one that grows there, if any.</param>
     static SceneObject Mark(Vector2 place, float width, string picture = "card-place", int? suit = null)
     {
-        var mark = new SceneObject("Place")
+        var mark = new Artwork("Marks/" + picture, CardSize(width))
         {
-            Transform = { AnchoredPosition = place, Size = CardSize(width) },
-            Components =
-            {
-                new Image { Sprite = Resources.Load<Sprite>("Marks/" + picture), TakesRays = false },
-            },
+            Image = { KeepsProportions = false },
+            Transform = { AnchoredPosition = place },
         };
         if (suit is { } grown)
         {
-            var image = new Image { KeepsProportions = true, TakesRays = false };
-            HandPictures.Show(image, grown.ToString(CultureInfo.InvariantCulture));
-            image.Color = Theme.BrassLight;
-            mark.Children.Add(new SceneObject("Suit") { Transform = { Size = new(width * 0.45f) }, Components = { image } });
+            var sign = new Artwork(null, width * 0.45f);
+            HandPictures.Show(sign.Image, grown.ToString(CultureInfo.InvariantCulture));
+            sign.Image.Color = Theme.BrassLight;
+            mark.Children.Add(sign);
         }
         return mark;
     }

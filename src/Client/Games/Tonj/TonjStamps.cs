@@ -1,5 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.Haptics;
+using Quorzel.Interface;
 
 namespace Quorzel;
 
@@ -62,13 +63,5 @@ sealed class TonjStamps : Component
 
     protected override void WhenDestroyed() => GameStore.OnCmdPlaySound.Remove(CheckForStamp);
 
-    static Template Stamp(string picture) => new("Stamp", () => new SceneObject("Stamp")
-            {
-                Transform = { Size = new(Size) },
-                Components =
-                {
-                    new TransparencyGroup(),
-                    new Image { Sprite = Resources.Load<Sprite>(picture), TakesRays = false },
-                },
-            });
+    static Template Stamp(string picture) => new("Stamp", () => new Artwork(picture, Size) { Components = { new TransparencyGroup() } });
 }

@@ -8,6 +8,10 @@ namespace Quorzel;
 /// <summary>The five contracts of Trix, and one with a trump that the owner of the kingdom names.</summary>
 public class Kasra : Trix
 {
+    public override IEnumerable<TableChoice> Choices => [];
+
+    public override bool AsksForFeedback => true;
+
     static readonly string[] TarneebS = ["hearts", "spades", "diamonds", "clubs"];
 
     public override string ContractTerm => "ingame.trump";

@@ -13,50 +13,34 @@ sealed class KingdomUI : StateWidget
     protected override string[] events { get; } = ["change:gs", "change:gs:state", "change:gs:current_hand", "change:gs:dealer"];
 
     public required SceneObject icon { get; init; }
-    public required Label text { get; init; }
+    public required TextLabel text { get; init; }
     public required LocalizedText price { get; init; }
-    public required Label owner { get; init; }
+    public required TextLabel owner { get; init; }
 
     public static SceneObject Build()
     {
-        var picture = new SceneObject("KingdomIcon")
-        {
-            Components =
-            {
-                new Image { KeepsProportions = true, TakesRays = false },
-                new LayoutElement { PreferredWidth = PictureSize, PreferredHeight = PictureSize },
-            },
-        };
-        var (text, owner) = (Theme.ButtonS.Label(Theme.Ivory), Theme.Caption2.Label(Theme.Mist));
-        var (price, priceText) = (new LocalizedText(), Theme.Caption2.Label(Theme.BrassLight));
-        text.Wraps = priceText.Wraps = owner.Wraps = false;
+        var picture = new Artwork(null, PictureSize);
+        Words text = new("KingdomText", Theme.ButtonS, Theme.Ivory),
+            price = new("Price", Theme.Caption2, Theme.BrassLight),
+            owner = new("KingdomOwner", Theme.Caption2, Theme.Mist);
         return new ContractPanel(
             "Kingdom",
             new KingdomUI
             {
                 icon = picture,
-                text = text,
-                price = price,
-                owner = owner,
+                text = text.Label,
+                price = price.Component,
+                owner = owner.Label,
             }
         )
         {
             Transform = { AnchoredPosition = TableLayout.Current.Sign, Size = new(Width, Height) },
             Children =
             {
-                new SceneObject("Lines")
+                new Column("Lines", alignment: Alignment.MiddleCenter)
                 {
-                    Components =
-                    {
-                        new VerticalGroup { Alignment = Alignment.MiddleCenter, ExpandsWidth = true },
-                    },
-                    Children =
-                    {
-                        picture,
-                        new SceneObject("KingdomText") { Components = { text } },
-                        new SceneObject("Price") { Components = { priceText, price } },
-                        new SceneObject("KingdomOwner") { Components = { owner } },
-                    },
+                    Group = { ExpandsWidth = true },
+                    Children = { picture, text, price, owner },
                 },
             },
         };

@@ -14,6 +14,19 @@ public partial class Trix : TrickGame
 
     public override string? Table => "Trix";
 
+    public override IEnumerable<TableChoice> Choices =>
+        [
+            new("close_doubled_cards", true, false)
+            {
+                For =
+                    (SignedIn.Settings is { trix_close_doubled_cards_friendly: true } ? ChosenFor.NewTable | ChosenFor.PlayNow : 0)
+                    | (SignedIn.Settings is { trix_close_doubled_cards_competitions: true } ? ChosenFor.Competition : 0),
+                Usual = SignedIn.Settings is { trix_close_doubled_cards_by_default: true },
+                IsRemembered = true,
+                IsNew = true,
+            },
+        ];
+
     public override bool ShowsCardBacks => true;
 
     /// <summary>The kingdom stands beside the player's picture.</summary>

@@ -1,3 +1,5 @@
+using Quorzel.Interface;
+
 namespace Quorzel;
 
 /// <summary>Marks the seat whose kingdom is played.</summary>
@@ -14,15 +16,7 @@ sealed class TrixKingdomUI : StateWidget
 
     public static SceneObject Build(int screenSeat)
     {
-        var badge = new SceneObject("Badge")
-        {
-            ActiveSelf = false,
-            Transform = { Size = new(Size) },
-            Components =
-            {
-                new Image { Sprite = Resources.Load<Sprite>("Marks/kingdom"), TakesRays = false },
-            },
-        };
+        var badge = new Artwork("Marks/kingdom", Size) { Object = { ActiveSelf = false } };
         return new SceneObject("Kingdom")
         {
             Components =

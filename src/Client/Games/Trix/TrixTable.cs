@@ -51,10 +51,7 @@ abstract class TrixTable : ITemplate
     /// <summary>Each row begins with a jack.</summary>
     internal static SceneObject RowPlaces()
     {
-        var places = CardRows.Places(Trix.Jack, static _ => new SceneObject("Rank")
-        {
-            Components = { Theme.Headline1.Label(Theme.BrassLight, "J") },
-        });
+        var places = CardRows.Places(Trix.Jack, static _ => new Words("Rank", Theme.Headline1.Label(Theme.BrassLight, "J")));
         places.ActiveSelf = false;
         return places;
     }

@@ -44,14 +44,7 @@ public sealed partial class BiddingPopUp : ITemplate
             Padding = default,
             Components = { new BidPassButton() },
         };
-        var mustBid = new SceneObject("MustBid")
-        {
-            Components =
-            {
-                Theme.Caption1.Label(Theme.Mist),
-                new LocalizedText { Term = "ingame.bid.must" },
-            },
-        };
+        var mustBid = new Words("MustBid", Theme.Caption1, Theme.Mist, wraps: true) { Term = "ingame.bid.must" };
         // The note stands above, since what lies in the last cells keeps to the lower edge.
         return QuestionPopup.Build(
             "BidPopUp",

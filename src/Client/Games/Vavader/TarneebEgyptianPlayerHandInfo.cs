@@ -28,10 +28,7 @@ sealed class TarneebEgyptianPlayerHandInfo : StateWidget
     {
         var (bid, more) = (Theme.ButtonS.Label(Theme.BrassLight), Theme.Caption2.Label(Theme.Mist));
         var suit = new ContractMark(PictureSize);
-        var (bidPill, morePill) = (
-            Pill("Tulba", new SceneObject("Text") { Components = { bid } }, suit),
-            Pill("Dakek", new SceneObject("Text") { Components = { more } })
-        );
+        var (bidPill, morePill) = (Pill("Tulba", new Words("Text", bid), suit), Pill("Dakek", new Words("Text", more)));
         Place(morePill, TableLayout.Current.Seats[screenSeat]);
         return new SceneObject("HandInfo")
         {
@@ -79,10 +76,11 @@ sealed class TarneebEgyptianPlayerHandInfo : StateWidget
 
     static SceneObject Pill(string name, params ReadOnlySpan<SceneObject> parts)
     {
-        var pill = new SceneObject(name)
+        var pill = new Row(name, 6, Alignment.MiddleCenter)
         {
-            ActiveSelf = false,
+            Object = { ActiveSelf = false },
             Transform = { Size = new(0, Height) },
+            Padding = new(16, 6),
             Components =
             {
                 new RoundedImage
@@ -93,13 +91,6 @@ sealed class TarneebEgyptianPlayerHandInfo : StateWidget
                     OutlineWidth = 4,
                     TakesRays = false,
                 },
-                new HorizontalGroup
-                {
-                    Alignment = Alignment.MiddleCenter,
-                    Padding = new(16, 6),
-                    Spacing = 6,
-                },
-                new ReadingOrder(),
                 new ContentFitter { Width = Fit.Preferred },
             },
         };

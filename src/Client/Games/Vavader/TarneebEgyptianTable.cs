@@ -49,7 +49,7 @@ sealed class TarneebEgyptianMultiplier : StateWidget
                 new HorizontalGroup { Alignment = Alignment.MiddleCenter },
                 new TarneebEgyptianMultiplier { text = text, containerImage = ground },
             },
-            Children = { new SceneObject("Text") { Components = { text } } },
+            Children = { new Words("Text", text) },
         };
     }
 

@@ -34,35 +34,19 @@ sealed class ZadezuzaActionsPopup : Singleton<ZadezuzaActionsPopup>
                     Padding = new(28, 0),
                 }),
         ];
-        var row = new SceneObject("Options")
-        {
-            Components =
-            {
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenTargets },
-                new ReadingOrder(),
-            },
-        };
+        var row = new Row("Options", Theme.Space.BetweenTargets, Alignment.MiddleCenter);
         foreach (var option in options)
             row.Children.Add(option);
-        var panel = new SceneObject("Panel")
+        var panel = new Column("Panel", 20, Alignment.MiddleCenter)
         {
-            ActiveSelf = false,
+            Object = { ActiveSelf = false },
+            Padding = new(32, 28),
             Components =
             {
                 Theme.Popup.Image(Theme.Radius.Panel),
-                new VerticalGroup
-                {
-                    Padding = new(32, 28),
-                    Spacing = 20,
-                    Alignment = Alignment.MiddleCenter,
-                },
                 new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
             },
-            Children =
-            {
-                new SceneObject("Title") { Components = { title } },
-                row,
-            },
+            Children = { new Words("Title", title), row },
         };
         return new SceneObject("ActionsPopup")
         {

@@ -41,7 +41,7 @@ sealed class ZadezuzaTextPrompt : Singleton<ZadezuzaTextPrompt>
                 new ContentFitter { Width = Fit.Preferred },
                 new ZadezuzaTextPrompt { canvasGroup = group, text = label },
             },
-            Children = { new SceneObject("Text") { Components = { label } } },
+            Children = { new Words("Text", label) },
         };
     }
 

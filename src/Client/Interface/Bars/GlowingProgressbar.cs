@@ -26,16 +26,7 @@ sealed class GlowingBar : KitObject
             fillCanvasGroup = alpha,
         };
         Transform.Size = new(0, height);
-        Components.Add(
-            new RoundedImage
-            {
-                Color = Theme.Night,
-                Radius = Corners.Pill,
-                OutlineColor = Theme.Line,
-                OutlineWidth = Theme.Hairline,
-                TakesRays = false,
-            }
-        );
+        Components.Add(Theme.Pill.Image());
         Components.Add(new LayoutElement { MinHeight = height, PreferredHeight = height });
         Components.Add(new ReadingSpace { TurnsTexts = false });
         Components.Add(Component);

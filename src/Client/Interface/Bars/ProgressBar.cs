@@ -33,9 +33,9 @@ sealed class ProgressBar : KitObject
             },
         };
         fill.Transform.Fill(Inset);
-        var text = new SceneObject("Numbers")
+        var text = new Words("Numbers", numbers)
         {
-            ActiveSelf = false,
+            Object = { ActiveSelf = false },
             Transform =
             {
                 AnchorMin = new(1, 1),
@@ -44,7 +44,6 @@ sealed class ProgressBar : KitObject
                 Size = new(0, TextRoom),
                 AnchoredPosition = new(-TextRoom, 0),
             },
-            Components = { numbers, new Upright() },
         };
         numbers.Wraps = false;
         Component = new()

@@ -53,17 +53,7 @@ sealed class CheckBox : KitObject
                 Children = { Component.Mark!, Some },
             }
         );
-        Children.Add(
-            new SceneObject("Label")
-            {
-                ActiveSelf = false,
-                Components =
-                {
-                    label,
-                    new Upright { AtStart = true },
-                },
-            }
-        );
+        Children.Add(new Words("Label", label, atStart: true) { Object = { ActiveSelf = false } });
     }
 
     public Toggle Component { get; }

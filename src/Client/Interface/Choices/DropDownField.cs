@@ -20,7 +20,7 @@ sealed class DropDownField : KitObject
         var caption = Theme.Body1.Label(Theme.Ivory);
         caption.Wraps = false;
         var row = MakeRow();
-        var rows = new SceneObject("Rows")
+        var rows = new Column("Rows")
         {
             Transform =
             {
@@ -28,11 +28,8 @@ sealed class DropDownField : KitObject
                 AnchorMax = new(1, 1),
                 Pivot = new(0.5f, 1),
             },
-            Components =
-            {
-                new VerticalGroup { ExpandsWidth = true },
-                new ContentFitter { Height = Fit.Preferred },
-            },
+            ExpandsWidth = true,
+            Components = { new ContentFitter { Height = Fit.Preferred } },
             Children = { row },
         };
         var room = new LayoutElement();
@@ -47,9 +44,9 @@ sealed class DropDownField : KitObject
             },
             Children = { rows },
         };
-        var list = new SceneObject("List")
+        var list = new Column("List")
         {
-            ActiveSelf = false,
+            Object = { ActiveSelf = false },
             Transform =
             {
                 AnchorMin = new(0, 0),
@@ -57,11 +54,12 @@ sealed class DropDownField : KitObject
                 Pivot = new(0.5f, 1),
                 AnchoredPosition = new(0, -Gap),
             },
+            Padding = new(Gap),
+            ExpandsWidth = true,
             Components =
             {
                 Theme.Popup.Image(Theme.Radius.Button),
                 new LayoutElement { IgnoresLayout = true },
-                new VerticalGroup { Padding = new(Gap), ExpandsWidth = true },
                 new ContentFitter { Height = Fit.Preferred },
                 new DropDownOpening
                 {
@@ -97,17 +95,7 @@ sealed class DropDownField : KitObject
         Components.Add(new TransparencyGroup());
         Components.Add(new DisabledFade());
         Components.Add(Component);
-        Children.Add(
-            new SceneObject("Caption")
-            {
-                Components =
-                {
-                    caption,
-                    new LayoutElement { FlexibleWidth = 1 },
-                    new Upright { AtStart = true },
-                },
-            }
-        );
+        Children.Add(new Words("Caption", caption, atStart: true) { Grows = true });
         Children.Add(arrow);
         Children.Add(list);
     }
@@ -122,14 +110,13 @@ sealed class DropDownField : KitObject
             new RoundedImage { Color = SKColors.Transparent, Radius = RowRadius },
             new Icon("check", Theme.Brass) { Object = { ActiveSelf = false } }
         );
-        return new SceneObject("Row")
+        return new Row("Row")
         {
+            Padding = new(Theme.Space.Inside - Gap, 0),
+            Height = Theme.Space.TouchTarget,
             Components =
             {
                 face,
-                new LayoutElement { MinHeight = Theme.Space.TouchTarget, PreferredHeight = Theme.Space.TouchTarget },
-                new HorizontalGroup { Padding = new(Theme.Space.Inside - Gap, 0), Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
                 new Button(),
                 new DropDownRow
                 {
@@ -140,15 +127,7 @@ sealed class DropDownField : KitObject
             },
             Children =
             {
-                new SceneObject("Label")
-                {
-                    Components =
-                    {
-                        label,
-                        new LayoutElement { FlexibleWidth = 1 },
-                        new Upright { AtStart = true },
-                    },
-                },
+                new Words("Label", label, atStart: true) { Grows = true },
                 check,
             },
         };

@@ -96,7 +96,7 @@ sealed class Segments : KitObject
                 Color = DesignConsts.WHITE_ALPHA,
                 TakesRays = false,
             };
-            var text = new SceneObject("Label") { ActiveSelf = !Component.usesImage, Components = { label, new Upright() } };
+            var text = new Words("Label", label) { Object = { ActiveSelf = !Component.usesImage } };
             text.Transform.Fill();
             (text.Transform.AnchorMin, text.Transform.AnchorMax) = (new((1 - LabelShare) / 2, 0), new((1 + LabelShare) / 2, 1));
             write(label, option);

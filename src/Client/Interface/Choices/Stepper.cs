@@ -33,17 +33,7 @@ sealed class Stepper : KitObject
         Components.Add(new ReadingOrder());
         Components.Add(steps);
         Children.Add(less);
-        Children.Add(
-            new SceneObject("Number")
-            {
-                Components =
-                {
-                    label,
-                    new LayoutElement { FlexibleWidth = 1 },
-                    new Upright(),
-                },
-            }
-        );
+        Children.Add(new Words("Number", label) { Grows = true });
         Children.Add(more);
     }
 

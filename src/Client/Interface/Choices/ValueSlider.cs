@@ -128,7 +128,7 @@ sealed class ValueSlider : KitObject
                     }
                 );
                 way.Children.Add(
-                    new SceneObject("Label")
+                    new Words("Label", look.Labels[i])
                     {
                         Transform =
                         {
@@ -137,7 +137,6 @@ sealed class ValueSlider : KitObject
                             AnchoredPosition = new(0, -LabelDrop),
                             Size = new(0, LabelRoom),
                         },
-                        Components = { look.Labels[i], new Upright() },
                     }
                 );
             }

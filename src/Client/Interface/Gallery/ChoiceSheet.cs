@@ -26,8 +26,27 @@ sealed class ChoiceSheet : ITemplate
             Gallery.Across(icons, new Segments("Score") { Texts = ["31", "41", "61"], Interactable = false }),
             Gallery.Across(
                 radio,
-                Column(new CheckBox("Chat") { Term = "news", IsOn = true }, new CheckBox("Watchers") { Term = "support" }, some),
-                Column(new Switch("On"), isOff, new Switch("Locked") { Interactable = false }, setting)
+                new Column("Column")
+                {
+                    ExpandsWidth = true,
+                    Children =
+                    {
+                        new CheckBox("Chat") { Term = "news", IsOn = true },
+                        new CheckBox("Watchers") { Term = "support" },
+                        some,
+                    },
+                },
+                new Column("Column")
+                {
+                    ExpandsWidth = true,
+                    Children =
+                    {
+                        new Switch("On"),
+                        isOff,
+                        new Switch("Locked") { Interactable = false },
+                        setting,
+                    },
+                }
             ),
             Gallery.Across(new ValueSlider("Volume") { Value = 0.6f }, new ValueSlider("Muted") { Value = 0.3f, Interactable = false }),
             new ValueSlider("Seconds")
@@ -52,13 +71,5 @@ sealed class ChoiceSheet : ITemplate
             ),
             new OrderedRows("Sections") { Rows = [("news", "news"), ("support", "support"), ("rules", "rules")] }
         );
-    }
-
-    static SceneObject Column(params ReadOnlySpan<SceneObject> items)
-    {
-        var column = new SceneObject("Column") { Components = { new VerticalGroup { ExpandsWidth = true } } };
-        foreach (var item in items)
-            column.Children.Add(item);
-        return column;
     }
 }

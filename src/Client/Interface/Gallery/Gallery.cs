@@ -13,7 +13,7 @@ sealed class Gallery : ITemplate
 
     public static SceneObject Build()
     {
-        var content = new SceneObject("Content")
+        var content = new Column("Content")
         {
             Transform =
             {
@@ -21,11 +21,8 @@ sealed class Gallery : ITemplate
                 AnchorMax = new(1, 1),
                 Pivot = new(0.5f, 1),
             },
-            Components =
-            {
-                new VerticalGroup { ExpandsWidth = true },
-                new ContentFitter { Height = Fit.Preferred },
-            },
+            ExpandsWidth = true,
+            Components = { new ContentFitter { Height = Fit.Preferred } },
         };
         foreach (
             var path in Resources.TemplatePaths.Where(static path => path.StartsWith(Folder, StringComparison.Ordinal) && path != Whole)
@@ -48,18 +45,11 @@ sealed class Gallery : ITemplate
     /// <summary>A part of the gallery, from top to bottom.</summary>
     public static SceneObject Sheet(string title, params ReadOnlySpan<SceneObject> rows)
     {
-        var sheet = new SceneObject(title)
+        var sheet = new Column(title, Theme.Space.BetweenBlocks)
         {
-            Components =
-            {
-                new Image { Color = Theme.Night },
-                new VerticalGroup
-                {
-                    Padding = new(Theme.Space.ScreenMargin),
-                    Spacing = Theme.Space.BetweenBlocks,
-                    ExpandsWidth = true,
-                },
-            },
+            Padding = new(Theme.Space.ScreenMargin),
+            ExpandsWidth = true,
+            Components = { new Image { Color = Theme.Night } },
             Children = { new SceneObject("Title") { Components = { Theme.Headline1.Label(Theme.BrassLight, title) } } },
         };
         foreach (var row in rows)
@@ -76,19 +66,7 @@ sealed class Gallery : ITemplate
 
     static SceneObject Row(bool fills, ReadOnlySpan<SceneObject> items)
     {
-        var row = new SceneObject("Row")
-        {
-            Components =
-            {
-                new HorizontalGroup
-                {
-                    Spacing = Theme.Space.BetweenBlocks,
-                    ExpandsWidth = fills,
-                    Alignment = Alignment.MiddleLeft,
-                },
-                new ReadingOrder(),
-            },
-        };
+        var row = new Row("Row", Theme.Space.BetweenBlocks) { ExpandsWidth = fills };
         foreach (var item in items)
             row.Children.Add(item);
         return row;

@@ -43,28 +43,21 @@ sealed class TabSheet : ITemplate
     }
 
     static SceneObject Made(int count, DynamicTabControllerOptions options) =>
-        new("Made")
+        new Column("Made")
         {
+            ExpandsWidth = true,
             Components =
             {
                 new MadeTabs { Count = count, Options = options },
-                new VerticalGroup { ExpandsWidth = true },
             },
         };
 
     static SceneObject Panel(string term) =>
-        new(term)
+        new Column(term)
         {
-            Components =
-            {
-                Theme.Panel.Image(Theme.Radius.Panel),
-                new VerticalGroup
-                {
-                    Padding = new(Theme.Space.Inside),
-                    ExpandsWidth = true,
-                    ExpandsHeight = true,
-                },
-            },
+            Padding = new(Theme.Space.Inside),
+            Group = { ExpandsWidth = true, ExpandsHeight = true },
+            Components = { Theme.Panel.Image(Theme.Radius.Panel) },
             Children = { new Words("Text", Theme.Title1, Theme.Ivory, wraps: true) { Term = term } },
         };
 

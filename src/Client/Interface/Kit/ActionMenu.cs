@@ -34,9 +34,9 @@ sealed class ActionMenu : KitObject
         lit.Transform.Fill();
         button.Children.Add(lit);
         button.Transform.Fill();
-        var panel = new SceneObject("Menu")
+        var panel = new Column("Menu")
         {
-            ActiveSelf = false,
+            Object = { ActiveSelf = false },
             // Hangs from the button's far corner.
             Transform =
             {
@@ -46,10 +46,11 @@ sealed class ActionMenu : KitObject
                 Size = new(Width, 0),
                 AnchoredPosition = new(0, -Gap),
             },
+            Padding = new(Gap),
+            ExpandsWidth = true,
             Components =
             {
                 Theme.Popup.Image(Theme.Radius.Panel),
-                new VerticalGroup { Padding = new(Gap), ExpandsWidth = true },
                 new ContentFitter { Height = Fit.Preferred },
                 group,
                 new BringForward(),
@@ -109,35 +110,21 @@ sealed class ActionMenu : KitObject
             iconImage = icon.Image,
             button = button,
         };
-        _ = new SceneObject("Option")
+        _ = new Row("Option", Theme.Space.BetweenBlocks)
         {
-            ActiveSelf = false,
+            Object = { ActiveSelf = false },
+            Padding = new(Theme.Space.Inside - Gap, 0),
+            Height = Theme.Space.TouchTarget,
             Components =
             {
                 new RoundedImage { Color = Theme.Dusk, Radius = Theme.Radius.Button },
-                new LayoutElement { MinHeight = Theme.Space.TouchTarget, PreferredHeight = Theme.Space.TouchTarget },
-                new HorizontalGroup
-                {
-                    Padding = new(Theme.Space.Inside - Gap, 0),
-                    Spacing = Theme.Space.BetweenBlocks,
-                    Alignment = Alignment.MiddleLeft,
-                },
-                new ReadingOrder(),
                 button,
                 option,
             },
             Children =
             {
                 icon,
-                new SceneObject("Label")
-                {
-                    Components =
-                    {
-                        label,
-                        new LayoutElement { FlexibleWidth = 1 },
-                        new Upright { AtStart = true },
-                    },
-                },
+                new Words("Label", label, atStart: true) { Grows = true },
             },
         };
         return option;

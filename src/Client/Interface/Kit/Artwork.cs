@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quorzel.Interface;
 
 /// <summary>A picture in its own colours, named by its path: `new Artwork("Items/silverTokens", size: 72)`.</summary>
@@ -5,9 +7,12 @@ sealed class Artwork : RoomyObject
 {
     /// <param name="path">None leaves the place free for later.</param>
     public Artwork(string? path, float size, string? name = null)
-        : this(path, size, size, name) { }
+        : this(path, new Vector2(size), name) { }
 
     public Artwork(string? path, float width, float height, string? name = null)
+        : this(path, new Vector2(width, height), name) { }
+
+    public Artwork(string? path, Vector2 size, string? name = null)
         : base(name ?? path?[(path.LastIndexOf('/') + 1)..] ?? "Picture")
     {
         Image = new()
@@ -16,8 +21,8 @@ sealed class Artwork : RoomyObject
             KeepsProportions = true,
             TakesRays = false,
         };
-        Transform.Size = new(width, height);
-        (Width, Height) = (width, height);
+        Transform.Size = size;
+        (Width, Height) = (size.X, size.Y);
         Components.Add(Image);
         Components.Add(new Upright());
     }

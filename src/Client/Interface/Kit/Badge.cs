@@ -24,7 +24,7 @@ sealed class Badge : KitObject
         );
         Components.Add(new LayoutElement { IgnoresLayout = true });
         Components.Add(Component);
-        var number = new SceneObject("Number") { Components = { label, new Upright() } };
+        var number = new Words("Number", label);
         number.Transform.Fill();
         Children.Add(number);
     }

@@ -62,20 +62,11 @@ sealed class CodeField : KitObject
             Theme.Display2.Label(Theme.Ivory)
         );
         boxes.Children.Add(
-            new SceneObject("Box")
+            new Column("Box", alignment: Alignment.MiddleCenter)
             {
-                Components =
-                {
-                    face,
-                    new LayoutElement
-                    {
-                        MinWidth = boxWidth,
-                        PreferredWidth = boxWidth,
-                        MinHeight = BoxHeight,
-                        PreferredHeight = BoxHeight,
-                    },
-                    new VerticalGroup { Alignment = Alignment.MiddleCenter },
-                },
+                Height = BoxHeight,
+                Width = boxWidth,
+                Components = { face },
                 Children = { new SceneObject("Digit") { Components = { digit } } },
             }
         );

@@ -22,11 +22,7 @@ sealed class DesignButton : PressableObject, ITemplate
             Children =
             {
                 before,
-                new SceneObject("Texts")
-                {
-                    Components = { new VerticalGroup { Alignment = Alignment.MiddleCenter } },
-                    Children = { label.Object, subLabel.Object },
-                },
+                new Column("Texts", alignment: Alignment.MiddleCenter) { Children = { label.Object, subLabel.Object } },
                 after,
             },
         };
@@ -87,7 +83,7 @@ sealed class DesignButton : PressableObject, ITemplate
     {
         var label = Theme.ButtonL.RichLabel(Theme.Ivory);
         label.Wraps = false;
-        _ = new SceneObject(name) { ActiveSelf = false, Components = { label, new Upright() } };
+        _ = new Words(name, label) { Object = { ActiveSelf = false } };
         return label;
     }
 }

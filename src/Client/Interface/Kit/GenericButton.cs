@@ -30,7 +30,7 @@ class GenericButton : PressableObject
         Components.Add(content);
         Components.Add(new ReadingOrder());
         Children.Add(Picture);
-        Children.Add(new SceneObject("Label") { ActiveSelf = false, Components = { label, new Upright() } });
+        Children.Add(new Words("Label", label) { Object = { ActiveSelf = false } });
     }
 
     public QuorzelGenericButton Component { get; }

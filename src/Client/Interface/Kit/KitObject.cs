@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Quorzel.Interface;
 
 /// <summary>
@@ -15,5 +17,6 @@ abstract class KitObject(string name)
 
     public ChildList Children => Object.Children;
 
-    public static implicit operator SceneObject(KitObject item) => item.Object;
+    [return: NotNullIfNotNull(nameof(item))]
+    public static implicit operator SceneObject?(KitObject? item) => item?.Object;
 }

@@ -19,16 +19,6 @@ sealed class NewTag : KitObject
         Components.Add(new LayoutElement { IgnoresLayout = true });
         var label = Theme.Caption2.Label(Theme.Ink);
         label.Wraps = false;
-        Children.Add(
-            new SceneObject("Text")
-            {
-                Components =
-                {
-                    label,
-                    new LocalizedText { Term = "social_view.new" },
-                    new Upright(),
-                },
-            }
-        );
+        Children.Add(new Words("Text", label) { Term = "social_view.new" });
     }
 }

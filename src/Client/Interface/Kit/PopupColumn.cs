@@ -27,12 +27,10 @@ sealed class PopupColumn : KitObject
                 FlexibleWidth = 0,
             }
         );
-        var bar = new SceneObject("Top")
+        var bar = new Row("Top", Theme.Space.BetweenTargets)
         {
             Components =
             {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
                 new LayoutElement { MinHeight = Theme.Space.TouchTarget, FlexibleHeight = 0 },
             },
         };

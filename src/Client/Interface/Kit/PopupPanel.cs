@@ -66,17 +66,13 @@ sealed class PopupPanel : KitObject
     /// <summary>The field on which a popup's text or picture lies.</summary>
     public static SceneObject Field(string name, params ReadOnlySpan<SceneObject> children)
     {
-        var field = new SceneObject(name)
+        var field = new Column(name, Theme.Space.Inside)
         {
+            Padding = new(Theme.Space.InsideWide),
+            ExpandsWidth = true,
             Components =
             {
                 new RoundedImage { Color = Theme.Reef, Radius = Theme.Radius.Panel },
-                new VerticalGroup
-                {
-                    Padding = new(Theme.Space.InsideWide),
-                    Spacing = Theme.Space.Inside,
-                    ExpandsWidth = true,
-                },
             },
         };
         foreach (var child in children)
@@ -87,14 +83,7 @@ sealed class PopupPanel : KitObject
     /// <summary>Buttons of the same width side by side, the first one where reading begins.</summary>
     public static SceneObject Buttons(params ReadOnlySpan<SceneObject> buttons)
     {
-        var row = new SceneObject("Buttons")
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true },
-                new ReadingOrder(),
-            },
-        };
+        var row = new Row("Buttons", Theme.Space.BetweenBlocks, Alignment.UpperLeft) { ExpandsWidth = true };
         foreach (var button in buttons)
         {
             // All alike, however long their texts are.

@@ -1,7 +1,7 @@
 namespace Quorzel.Interface;
 
 /// <summary>Parts beside each other, from where one begins to read: `new Row("Price", spacing: 16) { Height = 72, Children = { caption, value } }`.</summary>
-sealed class Row(string name, float spacing = 0, Alignment alignment = Alignment.MiddleLeft)
+class Row(string name, float spacing = 0, Alignment alignment = Alignment.MiddleLeft)
     : PartsInLine<HorizontalGroup>(name, spacing, alignment);
 
 /// <summary>Parts below each other, at the side where one begins to read.</summary>
@@ -24,5 +24,11 @@ abstract class PartsInLine<TGroup> : RoomyObject
     public Padding Padding
     {
         set => Group.Padding = value;
+    }
+
+    /// <summary>Shares spare width among all parts; in a column each is as wide as the column.</summary>
+    public bool ExpandsWidth
+    {
+        set => Group.ExpandsWidth = value;
     }
 }

@@ -71,15 +71,10 @@ sealed class ScreenFrame : KitObject
     {
         set
         {
-            var title = new SceneObject("Title")
+            var title = new Words("Title", Theme.Headline1, Theme.Ivory, wraps: true)
             {
-                Components =
-                {
-                    Theme.Headline1.Label(Theme.Ivory),
-                    new LocalizedText { Term = value },
-                    new Upright(),
-                    new LayoutElement { IgnoresLayout = true },
-                },
+                Term = value,
+                Components = { new LayoutElement { IgnoresLayout = true } },
             };
             title.Transform.Fill();
             Header.Add(new("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } });
@@ -95,13 +90,8 @@ sealed class ScreenFrame : KitObject
     ChildList MakeHeader()
     {
         column.Padding = column.Padding with { Top = HeaderMargin };
-        header = new("Header")
+        header = new Row("Header", Theme.Space.BetweenTargets)
         {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
-            },
             Children = { new IconButton("BackArrow", "arrow-left") { Clicked = { Back.Raise } } },
         };
         Content.Add(header);

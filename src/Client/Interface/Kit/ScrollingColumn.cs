@@ -8,7 +8,7 @@ sealed class ScrollingColumn : KitObject
     public ScrollingColumn(string name, float spacing = Theme.Space.BetweenBlocks)
         : base(name)
     {
-        content = new("Content")
+        content = new Column("Content", spacing)
         {
             Transform =
             {
@@ -16,16 +16,9 @@ sealed class ScrollingColumn : KitObject
                 AnchorMax = new(1, 1),
                 Pivot = new(0.5f, 1),
             },
-            Components =
-            {
-                new VerticalGroup
-                {
-                    ExpandsWidth = true,
-                    Spacing = spacing,
-                    Padding = new(0, 0, 0, spacing),
-                },
-                new ContentFitter { Height = Fit.Preferred },
-            },
+            Padding = new(0, 0, 0, spacing),
+            ExpandsWidth = true,
+            Components = { new ContentFitter { Height = Fit.Preferred } },
         };
         Components.Add(new Image { Color = SkiaSharp.SKColors.Transparent });
         Components.Add(new RectangleMask());

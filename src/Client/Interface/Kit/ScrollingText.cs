@@ -8,7 +8,7 @@ sealed class ScrollingText : KitObject
     public ScrollingText(string name)
         : base(name)
     {
-        var content = new SceneObject("Content")
+        var content = new Column("Content")
         {
             Transform =
             {
@@ -16,11 +16,8 @@ sealed class ScrollingText : KitObject
                 AnchorMax = new(1, 1),
                 Pivot = new(0.5f, 1),
             },
-            Components =
-            {
-                new VerticalGroup { ExpandsWidth = true },
-                new ContentFitter { Height = Fit.Preferred },
-            },
+            ExpandsWidth = true,
+            Components = { new ContentFitter { Height = Fit.Preferred } },
             Children = { new SceneObject("Text") { Components = { Label } } },
         };
         Components.Add(new Image { Color = SKColors.Transparent });

@@ -19,7 +19,7 @@ sealed class TextArea : InputField
         var count = Theme.Caption1.Label(Theme.Mist, alignment: TextAlignment.MiddleRight);
         Components.Add(new CharacterCount { field = Component, label = count });
         Children.Add(
-            new SceneObject("Count")
+            new Words("Count", count)
             {
                 Transform =
                 {
@@ -28,7 +28,6 @@ sealed class TextArea : InputField
                     Pivot = new(0.5f, 0),
                     SizeDelta = new(-2 * Theme.Space.Inside, CountHeight),
                 },
-                Components = { count, new Upright() },
             }
         );
     }

@@ -30,6 +30,7 @@ sealed class Words : RoomyObject
                 Components.Add(field = new());
             return field;
         }
+        init => Components.Add(field = value);
     }
 
     public string Term

@@ -5,32 +5,12 @@ static class EqualCells
     /// <summary>Rows of cells that share the room evenly. The last ones may be missing.</summary>
     public static SceneObject Build(string name, int columns, int rows, IReadOnlyList<SceneObject> cells)
     {
-        var all = new SceneObject(name)
-        {
-            Components =
-            {
-                new VerticalGroup
-                {
-                    Spacing = Theme.Space.BetweenTargets,
-                    ExpandsWidth = true,
-                    ExpandsHeight = true,
-                },
-            },
-        };
+        var all = new Column(name, Theme.Space.BetweenTargets) { Group = { ExpandsWidth = true, ExpandsHeight = true } };
         for (var row = 0; row < rows; row++)
         {
-            var line = new SceneObject("Row")
+            var line = new Row("Row", Theme.Space.BetweenTargets, Alignment.UpperLeft)
             {
-                Components =
-                {
-                    new HorizontalGroup
-                    {
-                        Spacing = Theme.Space.BetweenTargets,
-                        ExpandsWidth = true,
-                        ExpandsHeight = true,
-                    },
-                    new ReadingOrder(),
-                },
+                Group = { ExpandsWidth = true, ExpandsHeight = true },
             };
             for (var column = 0; column < columns; column++)
             {

@@ -11,19 +11,7 @@ class ListRow : PressableObject
     public const float OneLine = 112,
         TwoLines = 144;
 
-    readonly SceneObject texts = new("Texts")
-    {
-        Components =
-        {
-            new VerticalGroup
-            {
-                Alignment = Alignment.MiddleLeft,
-                Spacing = 4,
-                ExpandsWidth = true,
-            },
-            new LayoutElement { FlexibleWidth = 1 },
-        },
-    };
+    readonly SceneObject texts = new Column("Texts", 4, Alignment.MiddleLeft) { ExpandsWidth = true, Grows = true };
 
     Label? title,
         details;

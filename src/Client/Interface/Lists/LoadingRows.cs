@@ -13,14 +13,7 @@ sealed class LoadingRows : Component
 
     public static SceneObject Make(int count = 8)
     {
-        var rows = new SceneObject("Rows")
-        {
-            ActiveSelf = false,
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-            },
-        };
+        var rows = new Column("Rows", Theme.Space.BetweenTargets) { Object = { ActiveSelf = false }, ExpandsWidth = true };
         rows.Transform.Fill();
         var bars = new List<Graphic>();
         for (var i = 0; i < count; i++)
@@ -62,15 +55,7 @@ sealed class LoadingRows : Component
 
     static SceneObject Row(float alpha, List<Graphic> bars)
     {
-        var lines = new SceneObject("Lines")
-        {
-            Components =
-            {
-                new VerticalGroup { Spacing = 20, Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
-                new LayoutElement { FlexibleWidth = 1 },
-            },
-        };
+        var lines = new Column("Lines", 20, Alignment.MiddleLeft) { Grows = true };
         foreach (var (width, height) in new[] { (340f, 30f), (560f, 24f) })
         {
             var bar = new RoundedImage
@@ -92,8 +77,9 @@ sealed class LoadingRows : Component
                 }
             );
         }
-        return new SceneObject("Row")
+        return new Row("Row", Theme.Space.BetweenBlocks)
         {
+            Padding = new(Theme.Space.BetweenBlocks, 0),
             Components =
             {
                 new RoundedImage
@@ -104,13 +90,6 @@ sealed class LoadingRows : Component
                 },
                 new TransparencyGroup { Alpha = alpha },
                 new LayoutElement { MinHeight = ListRow.TwoLines },
-                new HorizontalGroup
-                {
-                    Padding = new(Theme.Space.BetweenBlocks, 0),
-                    Spacing = Theme.Space.BetweenBlocks,
-                    Alignment = Alignment.MiddleLeft,
-                },
-                new ReadingOrder(),
             },
             Children =
             {

@@ -13,18 +13,7 @@ sealed class NothingHere : KitObject
         Transform.Size = new(Width, 0);
         Components.Add(new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter });
         Components.Add(new ContentFitter { Height = Fit.Preferred });
-        Children.Add(
-            new SceneObject("Star")
-            {
-                Transform = { Size = new(StarSize) },
-                Components =
-                {
-                    new Image { Sprite = Resources.Load<Sprite>("Marks/popup-star"), TakesRays = false },
-                    new LayoutElement { PreferredWidth = StarSize, PreferredHeight = StarSize },
-                },
-                Children = { new Icon(icon, Theme.BrassLight, IconSize) },
-            }
-        );
+        Children.Add(new Artwork("Marks/popup-star", StarSize, name: "Star") { Children = { new Icon(icon, Theme.BrassLight, IconSize) } });
         Children.Add(Line("Title", term, Theme.Title1, Theme.Ivory));
     }
 
@@ -35,14 +24,5 @@ sealed class NothingHere : KitObject
     }
 
     static SceneObject Line(string name, string term, TypeStyle type, SkiaSharp.SKColor color) =>
-        new(name)
-        {
-            Components =
-            {
-                type.Label(color),
-                new LocalizedText { Term = term },
-                new Upright(),
-                new LayoutElement { PreferredWidth = Width },
-            },
-        };
+        new Words(name, type, color, wraps: true) { Term = term, Components = { new LayoutElement { PreferredWidth = Width } } };
 }

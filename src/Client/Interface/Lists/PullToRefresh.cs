@@ -29,9 +29,9 @@ sealed class PullToRefresh : Component
     public static PullToRefresh Above(KitObject list)
     {
         var (star, text) = (new LoadingStar("Star") { Turning = { Enabled = false } }, new LocalizedText { Term = "lists.pull" });
-        var note = new SceneObject("PullToRefresh")
+        var note = new Row("PullToRefresh", Theme.Space.BetweenBlocks, Alignment.MiddleCenter)
         {
-            ActiveSelf = false,
+            Object = { ActiveSelf = false },
             Transform =
             {
                 AnchorMin = new(0, 1),
@@ -39,15 +39,10 @@ sealed class PullToRefresh : Component
                 Pivot = new(0.5f, 1),
                 SizeDelta = new(0, Height),
             },
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
-            },
             Children =
             {
                 star,
-                new SceneObject("Text") { Components = { Theme.Body2.Label(Theme.Mist), text, new Upright() } },
+                new Words("Text", Theme.Body2, Theme.Mist, wraps: true) { Component = text },
             },
         };
         list.Children.Add(note);

@@ -12,8 +12,8 @@ sealed class SectionHeader : KitObject
         Components.Add(new LayoutElement { MinHeight = Height, PreferredHeight = Height });
         Components.Add(new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft });
         Components.Add(new ReadingOrder());
-        Children.Add(new SceneObject("Title") { Components = { Title, new Upright() } });
-        Children.Add(new SceneObject("Count") { Components = { Count, new Upright() } });
+        Children.Add(new Words("Title", Title));
+        Children.Add(new Words("Count", Count));
         Children.Add(new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } });
     }
 

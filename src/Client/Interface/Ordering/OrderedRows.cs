@@ -75,26 +75,13 @@ sealed class OrderedRows : KitObject
             Children =
             {
                 new SceneObject("Shadow") { Components = { shadow } },
-                new SceneObject("Face")
+                new Row("Face")
                 {
-                    Components =
-                    {
-                        face,
-                        new HorizontalGroup { Padding = new(Theme.Space.Inside, 0), Alignment = Alignment.MiddleLeft },
-                        new ReadingOrder(),
-                    },
+                    Padding = new(Theme.Space.Inside, 0),
+                    Components = { face },
                     Children =
                     {
-                        new SceneObject("Label")
-                        {
-                            Components =
-                            {
-                                label,
-                                new LocalizedText { Term = term },
-                                new LayoutElement { FlexibleWidth = 1 },
-                                new Upright { AtStart = true },
-                            },
-                        },
+                        new Words("Label", label, atStart: true) { Term = term, Grows = true },
                         new Icon("menu", Theme.Mist),
                     },
                 },

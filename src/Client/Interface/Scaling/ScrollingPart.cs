@@ -12,7 +12,7 @@ sealed class ScrollingPart : KitObject
     const float FadeHeight = 96,
         FadesWithin = 48;
 
-    readonly SceneObject content = new("Content")
+    readonly SceneObject content = new Column("Content", Theme.Space.Inside)
     {
         Transform =
         {
@@ -20,11 +20,8 @@ sealed class ScrollingPart : KitObject
             AnchorMax = new(1, 1),
             Pivot = new(0.5f, 1),
         },
-        Components =
-        {
-            new VerticalGroup { Spacing = Theme.Space.Inside, ExpandsWidth = true },
-            new ContentFitter { Height = Fit.Preferred },
-        },
+        ExpandsWidth = true,
+        Components = { new ContentFitter { Height = Fit.Preferred } },
     };
 
     /// <param name="beside">What the rest of the popup takes of the screen's height, with the air above and below.</param>

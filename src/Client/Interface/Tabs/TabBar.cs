@@ -17,14 +17,7 @@ sealed class TabBar : KitObject
         : base(name)
     {
         var mark = Underline();
-        var row = new SceneObject("Row")
-        {
-            Components =
-            {
-                new HorizontalGroup { ExpandsWidth = true },
-                new ReadingOrder(),
-            },
-        };
+        var row = new Row("Row", alignment: Alignment.UpperLeft) { ExpandsWidth = true };
         foreach (var tab in tabs)
         {
             // All alike, however long their titles are.
@@ -102,7 +95,7 @@ sealed class Tab : KitObject
         Components.Add(Button);
         Components.Add(new LayoutElement { PreferredHeight = Theme.Space.TouchTarget });
         Components.Add(new HorizontalGroup { Alignment = Alignment.MiddleCenter });
-        Children.Add(new SceneObject("Title") { Components = { Title, new Upright() } });
+        Children.Add(new Words("Title", Title));
     }
 
     public SceneObject Panel { get; }

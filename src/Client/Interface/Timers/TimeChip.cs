@@ -30,7 +30,7 @@ sealed class TimeChip : KitObject
         );
         Components.Add(new ReadingOrder());
         Children.Add(new Icon("timer", Theme.Brass, IconSize));
-        Children.Add(new SceneObject("Time") { Components = { label, Component, new Upright() } });
+        Children.Add(new Words("Time", label) { Components = { Component } });
     }
 
     public TimeCounter Component { get; } = new() { withDays = false };

@@ -61,23 +61,14 @@ sealed class PowerEventReward : Component
                 button,
             },
         };
-        var texts = new SceneObject("Texts")
+        var texts = new Column("Texts", 4, Alignment.UpperCenter)
         {
             Transform = { Size = Size with { Y = 84 }, AnchoredPosition = new(0, -72) },
-            Components =
-            {
-                new VerticalGroup
-                {
-                    Alignment = Alignment.UpperCenter,
-                    Spacing = 4,
-                    ControlsWidth = true,
-                    ExpandsWidth = true,
-                },
-            },
+            Group = { ControlsWidth = true, ExpandsWidth = true },
             Children =
             {
-                new SceneObject("Name") { Components = { name } },
-                new SceneObject("Durations") { ActiveSelf = false, Components = { durations } },
+                new Words("Name", name),
+                new Words("Durations", durations) { Object = { ActiveSelf = false } },
             },
         };
         var shown = new SceneObject("AfterLoad") { ActiveSelf = false, Children = { icon, texts, emote } };

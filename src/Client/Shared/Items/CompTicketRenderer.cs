@@ -28,16 +28,8 @@ sealed class CompTicketRenderer : Component, ITemplate, IShowsItem
             Components = { ticket.face, ticket },
             Children =
             {
-                new SceneObject("Price")
-                {
-                    Transform = { AnchorMin = new(.14f, .46f), AnchorMax = new(.7f, .74f) },
-                    Components = { ticket.price, new Upright() },
-                },
-                new SceneObject("GameName")
-                {
-                    Transform = { AnchorMin = new(.1f, .2f), AnchorMax = new(.74f, .46f) },
-                    Components = { ticket.gameModule, new Upright() },
-                },
+                new Words("Price", ticket.price) { Transform = { AnchorMin = new(.14f, .46f), AnchorMax = new(.7f, .74f) } },
+                new Words("GameName", ticket.gameModule) { Transform = { AnchorMin = new(.1f, .2f), AnchorMax = new(.74f, .46f) } },
             },
         };
     }

@@ -38,7 +38,7 @@ sealed class LeaderboardItem : Component, IRow<RankedPlayer>
         top3Rank.Object.SetActive(item.Medal is not null);
         if (item.Medal is { } place)
             top3Rank.Sprite = Resources.Load<Sprite>("Marks/badge-" + medals[place - 1]);
-        scoreText.Text = item.GroupsDigits ? item.Score.Grouped() : item.Score.ToString(CultureInfo.InvariantCulture);
+        scoreText.Text = item.Score.Grouped();
         winRatio.Text = item.WinRatio?.ToString(CultureInfo.InvariantCulture) ?? "";
         winRatio.Object.SetActive(item.WinRatio is not null);
         tellPrize = item.TellPrize;
@@ -115,14 +115,14 @@ sealed class LeaderboardItem : Component, IRow<RankedPlayer>
                             Transform = { Size = new(RankWidth, MedalHeight) },
                             Components = { medal },
                         },
-                        new SceneObject("Number") { Transform = { Size = new(RankWidth, MedalHeight) }, Components = { rank } },
+                        new Words("Number", rank) { Transform = { Size = new(RankWidth, MedalHeight) } },
                     },
                 }
             );
             Children.Add(picture);
             Children.Add(name);
-            Children.Add(new SceneObject("WinRatio") { ActiveSelf = false, Components = { ratio, new Upright() } });
-            Children.Add(new SceneObject("XP") { Components = { score, new Upright() } });
+            Children.Add(new Words("WinRatio", ratio) { Object = { ActiveSelf = false } });
+            Children.Add(new Words("XP", score));
             Children.Add(prizeRoom);
         }
     }

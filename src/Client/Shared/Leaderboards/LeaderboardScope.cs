@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Quorzel;
 
 /// <summary>Two tabs above a leaderboard: the whole world, or the player's country with its flag.</summary>
-sealed class LeaderboardScope : KitObject
+sealed class LeaderboardScope : Row
 {
     const float LineHeight = 6;
 
@@ -23,8 +23,7 @@ sealed class LeaderboardScope : KitObject
         SceneObject global = Tab("World", world, worldText, worldLine),
             local = Tab("Country", flag, countryText, countryLine);
         worldText.Object.Components.Add(new LocalizedText { Term = "leaderboard.world" });
-        Components.Add(new HorizontalGroup { ExpandsWidth = true });
-        Components.Add(new ReadingOrder());
+        Group.ExpandsWidth = true;
         Components.Add(
             new ChangeLeaderboardCountry
             {
@@ -43,15 +42,13 @@ sealed class LeaderboardScope : KitObject
     }
 
     static SceneObject Tab(string name, Icon icon, Label text, Image line) =>
-        new(name)
+        new Row(name, 16, Alignment.MiddleCenter)
         {
             Components =
             {
                 new Image { Color = SKColors.Transparent },
                 new Button(),
                 new LayoutElement { PreferredWidth = 0, PreferredHeight = Theme.Space.TouchTarget },
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = 16 },
-                new ReadingOrder(),
             },
             Children =
             {

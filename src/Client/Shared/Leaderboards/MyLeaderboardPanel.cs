@@ -82,7 +82,7 @@ public sealed class MyLeaderboardPanel : Component
         if (!isShown)
             currentRank = Unranked;
         myRank.Text = isShown ? rank! : $"+{LastShown}";
-        myScore.Text = score.ToString(CultureInfo.InvariantCulture);
+        myScore.Text = score.Grouped();
     }
 
     /// <summary>Opens and closes by itself from now on, as the rows go by.</summary>

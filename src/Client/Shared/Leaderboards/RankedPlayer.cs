@@ -11,9 +11,6 @@ sealed record RankedPlayer(string Rank, MinUser Player, int Score)
     /// <summary>Beside the wins, if the ranking tells it.</summary>
     public float? WinRatio { get; init; }
 
-    /// <summary>Large scores are easier to read so.</summary>
-    public bool GroupsDigits { get; init; }
-
     /// <summary>1 to 3 where the best have medals.</summary>
     public int? Medal { get; init; }
 

@@ -54,6 +54,8 @@ public sealed partial class LoginTextUI
         {
             color = DesignConsts.WHITE;
             SubscriptionsHelper.SetLoginColor(login, SubscriptionsHelper.GetSubscription(user.subscription_tier));
+            if (login.Gradient is { } paid)
+                login.Gradient = paid with { Colors = Array.ConvertAll(paid.Colors, shade => shade.LegibleOn(Ground(backgroundType))) };
         }
         else if (premium && backgroundType != ItemsHelpers.TIMEOUT_BACKGROUND)
             color = DesignConsts.GOLD.LegibleOn(Ground(backgroundType));

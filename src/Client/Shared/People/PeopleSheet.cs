@@ -29,13 +29,9 @@ sealed class PeopleSheet : ITemplate
         };
         picture.Component.SetUser(player);
         name.Component.SetUser(player, ItemsHelpers.DARK_BACKGROUND);
-        return new SceneObject(login)
+        return new Column(login, 8, Alignment.UpperCenter)
         {
-            Components =
-            {
-                new VerticalGroup { Alignment = Alignment.UpperCenter, Spacing = 8 },
-                new LayoutElement { MinWidth = 200 },
-            },
+            Components = { new LayoutElement { MinWidth = 200 } },
             Children = { picture, name },
         };
     }

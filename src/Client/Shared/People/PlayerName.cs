@@ -1,18 +1,16 @@
 namespace Quorzel.Interface;
 
 /// <summary>A player's name behind its crown or badge: `new PlayerName(Theme.Body2_Bold)`, then `name.Component.SetUser(player, …)`.</summary>
-sealed class PlayerName : KitObject
+sealed class PlayerName : Row
 {
     const float IconShare = 1.1f;
 
     public PlayerName(TypeStyle type, string name = "Login", Alignment alignment = Alignment.MiddleCenter)
-        : base(name)
+        : base(name, 8, alignment)
     {
         var label = type.Label(Theme.Ivory);
         label.Wraps = false;
         Component = new LoginTextUI { login = label, changeLanguageDirection = false };
-        Components.Add(new HorizontalGroup { Alignment = alignment, Spacing = 8 });
-        Components.Add(new ReadingOrder());
         Components.Add(Component);
         Children.Add(Mark("Crown", "Marks/crown", type));
         Children.Add(Mark("Zorva", "Icons/crown", type));

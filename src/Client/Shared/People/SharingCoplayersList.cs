@@ -76,19 +76,11 @@ sealed class SharingCell : Component, IRow<SharingCoplayer>
             button = cell.Button,
         };
         cell.Children.Add(
-            new SceneObject("Column")
+            new Column("Column", 10, Alignment.MiddleCenter)
             {
-                Components =
-                {
-                    new VerticalGroup
-                    {
-                        Padding = new(12, 20),
-                        Spacing = 10,
-                        Alignment = Alignment.MiddleCenter,
-                        ExpandsWidth = true,
-                    },
-                    new LayoutElement { FlexibleWidth = 1 },
-                },
+                Padding = new(12, 20),
+                Group = { ExpandsWidth = true },
+                Grows = true,
                 Children =
                 {
                     new SceneObject("Picture")

@@ -1,3 +1,5 @@
+using Quorzel.Interface;
+
 namespace Quorzel;
 
 /// <summary>A panel or page in a hub.</summary>
@@ -12,8 +14,7 @@ public abstract class EntryPanel : HubEntry
     public virtual string Term => "";
 
     /// <summary>Keeps its place among the others while it is not there.</summary>
-    internal SceneObject Place =>
-        place.OrNull() ?? (place = new(Key) { ActiveSelf = false, Components = { new VerticalGroup { ExpandsWidth = true } } });
+    internal SceneObject Place => place.OrNull() ?? (place = new Column(Key) { Object = { ActiveSelf = false }, ExpandsWidth = true });
 
     /// <summary>Called once the hub shows it for the first time.</summary>
     public abstract SceneObject Build();

@@ -69,15 +69,7 @@ static class PageText
     {
         var line = Line(text, type, color, width - HeadingMark - Theme.Space.BetweenTargets);
         line.Components.Add(new LayoutElement { FlexibleWidth = 1 });
-        return new(name)
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
-            },
-            Children = { mark, line },
-        };
+        return new Row(name, Theme.Space.BetweenTargets) { Children = { mark, line } };
     }
 
     static SceneObject Dot() =>

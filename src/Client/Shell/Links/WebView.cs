@@ -50,7 +50,7 @@ public sealed class WebPage : Component, ITemplate
 
     public static SceneObject Build()
     {
-        var content = new SceneObject("Content")
+        var content = new Column("Content", Theme.Space.BetweenTargets)
         {
             Transform =
             {
@@ -58,16 +58,9 @@ public sealed class WebPage : Component, ITemplate
                 AnchorMax = new(1, 1),
                 Pivot = new(0.5f, 1),
             },
-            Components =
-            {
-                new VerticalGroup
-                {
-                    Padding = new(Theme.Space.Step, Theme.Space.Inside),
-                    Spacing = Theme.Space.BetweenTargets,
-                    ExpandsWidth = true,
-                },
-                new ContentFitter { Height = Fit.Preferred },
-            },
+            Padding = new(Theme.Space.Step, Theme.Space.Inside),
+            ExpandsWidth = true,
+            Components = { new ContentFitter { Height = Fit.Preferred } },
         };
         var room = new LayoutElement { PreferredHeight = LeastHeight };
         var reading = new SceneObject("Reading")
@@ -87,13 +80,10 @@ public sealed class WebPage : Component, ITemplate
             new GenericButton("Open") { Surface = Theme.Buttons.Green, Term = "page.open" },
             new GenericButton("Copy") { Surface = Theme.Buttons.Outline, Term = "page.copy" }
         );
-        var elsewhere = new SceneObject("Elsewhere")
+        var elsewhere = new Column("Elsewhere", Theme.Space.InsideWide)
         {
-            ActiveSelf = false,
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.InsideWide, ExpandsWidth = true },
-            },
+            Object = { ActiveSelf = false },
+            ExpandsWidth = true,
             Children =
             {
                 PopupPanel.Field("Address", new SceneObject("Text") { Components = { address } }),

@@ -6,6 +6,6 @@ static class PlayHint
     public static bool IsDue =>
         SignedIn.IsNew
         && SignedIn.Settings is { ftue_selector: true }
-        && Whereabouts.Now.ChosenGame != "Pool"
+        && !Whereabouts.Now.IsGameExplained
         && !StorageHelper.ES3_Load(StorageHelper.GamesSelectorToolTip, false);
 }

@@ -57,6 +57,26 @@ public static partial class PopupsScheduler
         OnAllPopupsDismissed.Raise();
     }
 
+    /// <summary>
+    /// The player leaves the screen, and with it what was queued there. News, which may wait for another screen, stay, and so
+    /// does what asks for an answer.
+    /// </summary>
+    internal static void LeaveScreen()
+    {
+        foreach (
+            var popup in popupQueue.Value.FindAll(static popup => popup.SnoozeOptions is null && popup.IsClosable(fromBackButton: true))
+        )
+        {
+            if (popup == leaving.Value)
+                continue;
+            if (popup.SceneObject is not null)
+                Remove(popup);
+            else
+                PopupButler.UnServePopup(popup.ID);
+            popupQueue.Value.Remove(popup);
+        }
+    }
+
     /// <summary>Nothing comes between a player and a table that waits for him.</summary>
     static bool ShouldSnooze(BasePopup popup) =>
         popup.SnoozeOptions is { } options && (IsTableWaiting || options.ScenesToSnooze.Contains(OurSceneManager.GetActiveScene()));

@@ -93,7 +93,11 @@ public sealed partial class OurSceneManager
         if (shouldDismissPopups && stays)
             ClosePopups();
         else if (shouldDismissPopups)
-            ScreenStage.CloseAbove(ClosePopups);
+            ScreenStage.CloseAbove(() =>
+            {
+                ClosePopups();
+                PopupsScheduler.LeaveScreen();
+            });
         SharedEvents.ScreenChosen.Raise(name);
         if (stays)
             return;

@@ -60,8 +60,14 @@ static partial class ScreenStage
     public static void CloseAbove(Action close)
     {
         IsChanging = true;
-        close();
-        IsChanging = false;
+        try
+        {
+            close();
+        }
+        finally
+        {
+            IsChanging = false;
+        }
     }
 
     /// <summary>Removes kept screens by their names.</summary>

@@ -29,11 +29,11 @@ public sealed record Gradient(SKColor[] Colors, float Angle = 270, float[]? Stop
         {
             // A stretched column of pixels is laid down ten times as fast.
             var height = SeenPictures.Side(size.Y * scale);
-            using var surface = PictureScaler.MakeSurface(1, height);
+            using var surface = new PixelSurface(1, height);
             using var paint = new SKPaint { Shader = shader };
             surface.Canvas.Scale(1, height / size.Y);
             surface.Canvas.DrawRect(0, 0, 1, size.Y, paint);
-            using var column = surface.Snapshot();
+            using var column = surface.ToImage();
             return column.ToShader(
                 SKShaderTileMode.Clamp,
                 SKShaderTileMode.Clamp,

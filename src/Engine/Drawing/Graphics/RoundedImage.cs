@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Quorzel.Engine;
@@ -69,6 +70,19 @@ public sealed class RoundedImage : Image
     protected internal override bool HasSoftEdges => true;
 
     internal override bool IsOpaque => radius == default && IsWhole && Color.Alpha == byte.MaxValue;
+
+    internal override Vector2 EvenFrom(Vector2 size)
+    {
+        if (Sprite is not null || FillAmount < 1 || HasMaterial)
+            return base.EvenFrom(size);
+        var corners = radius.In(size.X, size.Y);
+        var largest = MathF.Max(MathF.Max(corners.TopLeft, corners.TopRight), MathF.Max(corners.BottomLeft, corners.BottomRight));
+        var edge = largest + outlineWidth + (shadow is { } falling ? falling.Reach + falling.Blur : 0) + 1;
+        return new(
+            gradient is null or { Angle: 90 or 270 } ? edge : float.PositiveInfinity,
+            gradient is null ? edge : float.PositiveInfinity
+        );
+    }
 
     /// <summary>The shape is filled with colours that let nothing through.</summary>
     bool IsWhole => Sprite is null && !isHollow && FillAmount >= 1 && (gradient is null || gradient.IsOpaque);

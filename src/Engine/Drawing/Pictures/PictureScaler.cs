@@ -8,18 +8,6 @@ static class PictureScaler
     static readonly SKSamplingOptions halving = new(SKFilterMode.Linear);
     static readonly SKSamplingOptions fine = new(SKCubicResampler.Mitchell);
 
-    public static SKSurface MakeSurface(int width, int height) =>
-        SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul))
-        ?? throw new InvalidOperationException($"No memory for a picture of {width} × {height}");
-
-    /// <summary>A copy that the window's surface takes without converting each pixel.</summary>
-    public static SKImage ToScreenFormat(SKImage image)
-    {
-        using var surface = MakeSurface(image.Width, image.Height);
-        surface.Canvas.DrawImage(image, 0, 0, SKSamplingOptions.Default);
-        return surface.Snapshot();
-    }
-
     /// <summary>Onto an empty canvas: to replace what is there takes five times as long as to lay it over.</summary>
     public static void Paint(SKCanvas canvas, SKImage image, SKRectI part, SKSizeI size)
     {
@@ -31,10 +19,10 @@ static class PictureScaler
         {
             // Each step averages four pixels; a single large one would skip most of them.
             var (width, height) = ((image.Width + 1) / 2, (image.Height + 1) / 2);
-            using var surface = MakeSurface(width, height);
+            using var surface = new PixelSurface(width, height);
             surface.Canvas.DrawImage(image, new SKRect(0, 0, width, height), halving);
             smaller?.Dispose();
-            image = smaller = surface.Snapshot();
+            image = smaller = surface.ToImage();
         }
         var sampling = image.Width == size.Width && image.Height == size.Height ? SKSamplingOptions.Default : fine;
         canvas.DrawImage(image, new SKRect(0, 0, size.Width, size.Height), sampling);

@@ -10,10 +10,10 @@ readonly record struct ReadyPicture(SKImage Image, SKRectI Filled)
     public ReadyPicture(SKImage image)
         : this(image, image.Info.Rect) { }
 
-    public static ReadyPicture Of(SKSurface surface)
+    public static ReadyPicture Of(PixelSurface surface)
     {
-        using var pixels = surface.PeekPixels();
-        return new(surface.Snapshot(), Around(pixels.GetPixelSpan<uint>(), pixels.Width, pixels.Height));
+        var filled = Around(surface.Pixels, surface.Width, surface.Height);
+        return new(surface.ToImage(), filled);
     }
 
     public int Width => Image.Width;

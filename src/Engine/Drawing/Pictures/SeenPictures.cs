@@ -79,7 +79,7 @@ sealed class SeenPictures : IDisposable
             () =>
             {
                 using (copy)
-                using (var surface = PictureScaler.MakeSurface(width + 2 * margin, height + 2 * margin))
+                using (var surface = new PixelSurface(width + 2 * margin, height + 2 * margin))
                 {
                     surface.Canvas.Translate(margin, margin);
                     surface.Canvas.ClipRect(new SKRect(0, 0, width, height));
@@ -122,7 +122,7 @@ sealed class SeenPictures : IDisposable
         if (Take(key, picture))
             return For(sprite, width, height, margin, border, tint);
         var plain = tint is null ? default : For(sprite, width, height, margin, border);
-        using var surface = PictureScaler.MakeSurface(width + 2 * margin, height + 2 * margin);
+        using var surface = new PixelSurface(width + 2 * margin, height + 2 * margin);
         var canvas = surface.Canvas;
         if (tint is { } color)
         {

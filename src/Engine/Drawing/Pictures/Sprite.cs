@@ -61,9 +61,9 @@ public sealed class Sprite : EngineObject
     /// <summary>The same as pixels: for a drawing that would take too long to be made while something moves. Whoever asks for it destroys it.</summary>
     public Sprite ToPixels(int width, int height)
     {
-        using var surface = PictureScaler.MakeSurface(width, height);
+        using var surface = new PixelSurface(width, height);
         picture.Paint(surface.Canvas, Part, new SKSizeI(width, height));
-        return new Sprite(new Texture(surface.Snapshot(), Name));
+        return new Sprite(new Texture(surface.ToImage(), Name));
     }
 
     /// <summary>A single white pixel, for anything that is to be stretched and tinted.</summary>

@@ -89,7 +89,7 @@ static class SpritePainter
         var image = Pictures.Exact(sprite, SeenPictures.Side(space.Width), SeenPictures.Side(space.Height)).Image;
         var tile = keepsProportions ? SKShaderTileMode.Decal : SKShaderTileMode.Clamp;
         var matrix = SKMatrix.CreateScaleTranslation(into.Width / image.Width, into.Height / image.Height, into.Left, into.Top);
-        return image.ToShader(tile, tile, soft, matrix);
+        return image.ToShader(tile, tile, space.IsExact ? SKSamplingOptions.Default : soft, matrix);
     }
 
     /// <summary>The largest rectangle of the sprite's proportions in the middle of a frame.</summary>

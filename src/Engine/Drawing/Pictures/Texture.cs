@@ -35,19 +35,28 @@ public sealed class Texture : Picture
         Take(image);
     }
 
+    /// <summary>From raw pixels, of which no second copy stays in memory.</summary>
+    public static Texture FromPixels(int width, int height, TextureFormat format, ReadOnlySpan<byte> pixels)
+    {
+        Check(pixels, width * height * BytesIn(format));
+        return new(FromRaw(pixels, width, height, format));
+    }
+
     public override int Width { get; }
     public override int Height { get; }
     public TextureFormat Format { get; }
 
-    public SKImage Image => image ?? Take(FromRaw());
+    public SKImage Image => image ?? Take(FromRaw(raw, Width, Height, Format));
 
     /// <summary>Changes again and again, so that no scaled copy of it is worth keeping.</summary>
     internal bool IsLive => Version > 1;
 
     internal override bool IsSharpAtAnySize => false;
 
-    int BytesPerPixel =>
-        Format switch
+    int BytesPerPixel => BytesIn(Format);
+
+    static int BytesIn(TextureFormat format) =>
+        format switch
         {
             TextureFormat.Rgba32 => 4,
             TextureFormat.Rgb24 => 3,
@@ -58,6 +67,11 @@ public sealed class Texture : Picture
     public static Texture? Decode(ReadOnlySpan<byte> file, string name = "")
     {
         using var data = SKData.CreateCopy(file);
+        return Decode(data, name);
+    }
+
+    internal static Texture? Decode(SKData data, string name = "")
+    {
         using var header = SKCodec.Create(data);
         if (header is null || (long)header.Info.Width * header.Info.Height > MostPixels)
             return null;
@@ -69,13 +83,17 @@ public sealed class Texture : Picture
 
     public void SetPixels(ReadOnlySpan<byte> pixels)
     {
-        var expected = Width * Height * BytesPerPixel;
-        if (pixels.Length != expected)
-            throw new ArgumentException($"{expected} bytes expected, {pixels.Length} given");
+        Check(pixels, Width * Height * BytesPerPixel);
         raw = pixels.ToArray();
         LetGo();
         Version++;
         GameHost.MarkChanged();
+    }
+
+    static void Check(ReadOnlySpan<byte> pixels, int expected)
+    {
+        if (pixels.Length != expected)
+            throw new ArgumentException($"{expected} bytes expected, {pixels.Length} given");
     }
 
     internal override void Paint(SKCanvas canvas, SKRectI part, SKSizeI size) => PictureScaler.Paint(canvas, Image, part, size);
@@ -101,40 +119,43 @@ public sealed class Texture : Picture
         (image, pixels) = (null, null);
     }
 
-    SKImage FromRaw()
+    /// <summary>Turned round and brought into the window's format on the way, without another copy.</summary>
+    static unsafe SKImage FromRaw(ReadOnlySpan<byte> raw, int width, int height, TextureFormat format)
     {
-        var rgba = new byte[Width * Height * 4];
-        for (var y = 0; y < Height; y++)
-        {
-            var row = raw.AsSpan(y * Width * BytesPerPixel, Width * BytesPerPixel);
-            var into = rgba.AsSpan((Height - 1 - y) * Width * 4, Width * 4);
-            switch (Format)
-            {
-                case TextureFormat.Rgba32:
-                    row.CopyTo(into);
-                    break;
-                case TextureFormat.Rgb24:
-                    for (var x = 0; x < Width; x++)
-                    {
-                        row.Slice(x * 3, 3).CopyTo(into[(x * 4)..]);
-                        into[x * 4 + 3] = 255;
-                    }
-                    break;
-                default:
-                    for (var x = 0; x < Width; x++)
-                        into.Slice(x * 4, 4).Fill(row[x]);
-                    break;
-            }
-        }
         // Alpha is kept as white of that strength, which is already multiplied.
-        var alpha = Format switch
+        var alpha = format switch
         {
             TextureFormat.Rgba32 => SKAlphaType.Unpremul,
             TextureFormat.Rgb24 => SKAlphaType.Opaque,
             _ => SKAlphaType.Premul,
         };
-        using var loose = SKImage.FromPixelCopy(new SKImageInfo(Width, Height, SKColorType.Rgba8888, alpha), rgba);
-        return PictureScaler.ToScreenFormat(loose);
+        fixed (byte* first = format == TextureFormat.Rgba32 ? raw : ToRgba(raw, width * height, format))
+        {
+            var info = new SKImageInfo(width, height, SKColorType.Rgba8888, alpha);
+            using var pixels = new SKPixmap(info, (nint)first, info.RowBytes);
+            using var lowestFirst = SKImage.FromPixels(pixels);
+            using var surface = new PixelSurface(width, height);
+            surface.Canvas.Scale(1, -1, 0, height / 2f);
+            surface.Canvas.DrawImage(lowestFirst, 0, 0, SKSamplingOptions.Default);
+            return surface.ToImage();
+        }
+    }
+
+    static byte[] ToRgba(ReadOnlySpan<byte> raw, int count, TextureFormat format)
+    {
+        var rgba = new byte[count * 4];
+        for (var i = 0; i < count; i++)
+        {
+            var pixel = rgba.AsSpan(i * 4, 4);
+            if (format == TextureFormat.Alpha8)
+            {
+                pixel.Fill(raw[i]);
+                continue;
+            }
+            raw.Slice(i * 3, 3).CopyTo(pixel);
+            pixel[3] = 255;
+        }
+        return rgba;
     }
 
     byte[] ToRaw()

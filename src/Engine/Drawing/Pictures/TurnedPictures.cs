@@ -53,7 +53,7 @@ sealed class TurnedPictures(SeenPictures upright) : IDisposable
         // An odd margin would put an upright picture between pixels.
         var across = (int)MathF.Ceiling(MathF.Abs(width * cos) + MathF.Abs(height * sin) - 0.01f) + 2;
         var down = (int)MathF.Ceiling(MathF.Abs(width * sin) + MathF.Abs(height * cos) - 0.01f) + 2;
-        using var surface = PictureScaler.MakeSurface(across, down);
+        using var surface = new PixelSurface(across, down);
         var canvas = surface.Canvas;
         canvas.Translate(across / 2f, down / 2f);
         canvas.RotateRadians(angle);

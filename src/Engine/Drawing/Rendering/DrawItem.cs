@@ -12,14 +12,17 @@ sealed class DrawItem(Graphic graphic) : SortUnit
     /// <summary>Pixels of a shape that is worth keeping while it is on its way.</summary>
     const long LargestTravelling = 4 << 20;
 
+    /// <summary>What is cut off at rest is kept too, if it is no more than this share: the shape may set out.</summary>
+    const float LittleMore = 0.25f;
+
     TransparencyGroup? transparency;
     SortUnit? canvas;
     int transformVersion;
     long contentVersion;
     bool isKnown;
     PaintContext context;
-    SKImage? kept;
-    (SKImage Image, SKPointI Place, PaintContext Context)? travelling;
+    ShapePicture? kept;
+    Way? way;
     bool isOnItsWay;
     (SKColor Color, int Picture) painted;
 
@@ -31,6 +34,19 @@ sealed class DrawItem(Graphic graphic) : SortUnit
     public ISorted? Sorting => SortedBy ?? canvas?.SortedBy;
 
     public bool IsOutsideMasks => graphic is SpriteRenderer { IsOutsideMasks: true };
+
+    bool HasPlainMasks
+    {
+        get
+        {
+            for (var mask = Mask; mask is not null; mask = mask.Outer)
+            {
+                if (!mask.IsPlain)
+                    return false;
+            }
+            return true;
+        }
+    }
 
     /// <summary>Takes part in masks and hit tests without being seen.</summary>
     public bool IsHidden { get; set; }
@@ -63,7 +79,7 @@ sealed class DrawItem(Graphic graphic) : SortUnit
     public void Leave(Damage damage)
     {
         Forget();
-        ForgetTravelling();
+        ForgetWay();
         damage.Add(Bounds);
         (Index, Bounds, isKnown) = (-1, SKRectI.Empty, false);
         (Mask, transparency, canvas) = (null, null, null);
@@ -91,10 +107,14 @@ sealed class DrawItem(Graphic graphic) : SortUnit
         Bounds = Visible(view);
         damage.Add(Bounds);
         if (!isSame || covered != Bounds || before with { Alpha = alpha } != context)
+        {
+            if (isSame && before.IsResting && context.IsSwift && LooksAs(before))
+                SetOut(before);
             Forget();
-        isOnItsWay = isSame && before.IsSwift && context.IsSwift;
-        if (travelling is { } picture && !(isOnItsWay && LooksAs(picture.Context)))
-            ForgetTravelling();
+        }
+        isOnItsWay = isSame && context.IsSwift;
+        if (way is not null && !(isOnItsWay && LooksAs(way.Start)))
+            ForgetWay();
         return !moved || graphic.Drifts;
     }
 
@@ -103,12 +123,7 @@ sealed class DrawItem(Graphic graphic) : SortUnit
     {
         if (!graphic.IsOpaque || !Bounds.Contains(area) || context.Alpha < 1 || !context.IsSquare || graphic.HasMaterial || IsOutsideMasks)
             return false;
-        for (var mask = Mask; mask is not null; mask = mask.Outer)
-        {
-            if (!mask.IsPlain)
-                return false;
-        }
-        return Pixels.Nearest(context.ToPixels, context.Frame).Contains(area);
+        return HasPlainMasks && Pixels.Nearest(context.ToPixels, context.Frame).Contains(area);
     }
 
     /// <summary>Keeps what is drawn from now on inside its shape; false where only pixels could tell it.</summary>
@@ -116,8 +131,11 @@ sealed class DrawItem(Graphic graphic) : SortUnit
 
     public void Paint(SKCanvas canvas)
     {
-        if (isOnItsWay && graphic.HasSoftEdges && TryTravel(canvas))
+        if (isOnItsWay && graphic.HasSoftEdges)
+        {
+            Travel(canvas);
             return;
+        }
         // Skia softens an edge differently when a part of the shape is clipped away, but never a picture's.
         if (!graphic.HasSoftEdges || FillsBounds || !context.IsResting)
         {
@@ -126,8 +144,9 @@ sealed class DrawItem(Graphic graphic) : SortUnit
             painted = now;
             return;
         }
+        kept ??= Keep();
         canvas.ResetMatrix();
-        canvas.DrawImage(kept ??= Keep(Bounds), Bounds.Left, Bounds.Top, SKSamplingOptions.Default, Tint.For(context.Fade(SKColors.White)));
+        kept.Lay(canvas, 0, 0, Tint.For(context.Fade(SKColors.White)));
     }
 
     static void Paint(SKCanvas canvas, Graphic graphic, in PaintContext context, SKRectI bounds)
@@ -145,41 +164,64 @@ sealed class DrawItem(Graphic graphic) : SortUnit
             canvas.Restore();
     }
 
-    SKImage Keep(SKRectI part)
+    static long Area(SKRectI area) => (long)area.Width * area.Height;
+
+    ShapePicture Keep()
     {
-        using var surface = PictureScaler.MakeSurface(part.Width, part.Height);
-        var moved = context with { Alpha = 1, ToPixels = context.ToPixels * Matrix3x2.CreateTranslation(-part.Left, -part.Top) };
-        Paint(surface.Canvas, graphic, moved, new SKRectI(0, 0, part.Width, part.Height));
-        return surface.Snapshot();
+        var whole = Around();
+        var isWhole = Area(whole) <= Area(Bounds) * (1 + LittleMore);
+        return new(graphic, context, isWhole ? whole : Bounds, isWhole, Paint);
     }
 
-    /// <summary>What slides or scrolls is painted once, and then only laid on the nearest pixels.</summary>
-    bool TryTravel(SKCanvas canvas)
+    /// <summary>What lay there comes along.</summary>
+    void SetOut(in PaintContext from)
     {
-        var place = context.ToPixels;
-        if (travelling is not { } picture)
-        {
-            var whole = Around();
-            if ((long)whole.Width * whole.Height > LargestTravelling)
-                return false;
-            travelling = picture = (Keep(whole), whole.Location, context);
-        }
-        var (x, y) = (place.M31 - picture.Context.ToPixels.M31, place.M32 - picture.Context.ToPixels.M32);
-        canvas.ResetMatrix();
-        canvas.DrawImage(
-            picture.Image,
-            picture.Place.X + Pixels.Round(x),
-            picture.Place.Y + Pixels.Round(y),
-            SKSamplingOptions.Default,
-            Tint.For(context.Fade(SKColors.White))
-        );
-        return true;
+        ForgetWay();
+        way = new Way(from);
+        if (kept is { IsWhole: true })
+            (way.Picture, kept) = (kept, null);
     }
+
+    /// <summary>What slides or scrolls looks the same all the way, and only lies on other pixels.</summary>
+    void Travel(SKCanvas canvas)
+    {
+        way ??= new Way(Settled());
+        var (start, now) = (way.Start.ToPixels, context.ToPixels);
+        var (x, y) = (Pixels.Round(now.M31 - start.M31), Pixels.Round(now.M32 - start.M32));
+        // What fades does so as a whole.
+        if (way.Picture is null && !graphic.FillsFrame && (way.IsPainted || context.Alpha < 1))
+        {
+            var whole = Around(way.Start);
+            if (Area(whole) <= LargestTravelling)
+                way.Picture = new(graphic, way.Start, whole, isWhole: true, Paint);
+        }
+        way.IsPainted = true;
+        if (way.Picture is null)
+        {
+            var here = start * Matrix3x2.CreateTranslation(x, y);
+            Paint(canvas, graphic, way.Start with { Alpha = context.Alpha, ToPixels = here }, Bounds);
+            return;
+        }
+        canvas.ResetMatrix();
+        way.Picture.Lay(canvas, x, y, Tint.For(context.Fade(SKColors.White)));
+    }
+
+    /// <summary>As it would look if it stayed here.</summary>
+    PaintContext Settled() =>
+        context.HasSteadyScale && Pixels.IsSquare(context.ToPixels, context.Size)
+            ? context with
+            {
+                IsResting = true,
+                ToPixels = Pixels.Snap(context.ToPixels, context.Size, graphic.KeepsScale),
+            }
+            : context;
 
     /// <summary>It only lies somewhere else.</summary>
     bool LooksAs(in PaintContext other)
     {
-        var (now, then, slack) = (context.ToPixels, other.ToPixels, 1e-4f * context.Scale);
+        // What rested was stretched to whole pixels.
+        var slack = other.IsResting ? 1 / MathF.Max(context.Size.X, context.Size.Y) : 1e-4f * context.Scale;
+        var (now, then) = (context.ToPixels, other.ToPixels);
         return context.Size == other.Size
             && MathF.Abs(now.M11 - then.M11) < slack
             && MathF.Abs(now.M12 - then.M12) < slack
@@ -187,10 +229,10 @@ sealed class DrawItem(Graphic graphic) : SortUnit
             && MathF.Abs(now.M22 - then.M22) < slack;
     }
 
-    void ForgetTravelling()
+    void ForgetWay()
     {
-        travelling?.Image.Dispose();
-        travelling = null;
+        way?.Picture?.Dispose();
+        way = null;
     }
 
     void Forget()
@@ -209,7 +251,7 @@ sealed class DrawItem(Graphic graphic) : SortUnit
         return new PaintContext(frame.Size, alpha, scale)
         {
             IsResting = !moved,
-            HasSteadyScale = !moved || graphic.Drifts || MathF.Abs(scale - context.Scale) < scale * 1e-4f,
+            HasSteadyScale = !moved || graphic.Drifts || MathF.Abs(scale - context.Scale) < scale * 1e-5f,
             IsSwift =
                 moved
                 && Vector2.Distance(Vector2.Transform(frame.Size / 2, matrix), Vector2.Transform(context.Size / 2, context.ToPixels))
@@ -228,10 +270,20 @@ sealed class DrawItem(Graphic graphic) : SortUnit
     }
 
     /// <summary>All that it may touch, seen or not.</summary>
-    SKRectI Around()
+    SKRectI Around() => Around(context);
+
+    SKRectI Around(in PaintContext context)
     {
         // What is measured in whole pixels may reach a little farther.
         var reach = new Vector2(graphic.Overflow > 0 ? graphic.Overflow + 2 / context.Scale : 0);
         return Pixels.Around(context.ToPixels, -reach, context.Size + reach);
+    }
+
+    /// <summary>Where it set out from, and what it looked like.</summary>
+    sealed class Way(PaintContext start)
+    {
+        public readonly PaintContext Start = start;
+        public ShapePicture? Picture;
+        public bool IsPainted;
     }
 }

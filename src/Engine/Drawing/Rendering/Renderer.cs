@@ -8,10 +8,14 @@ namespace Quorzel.Engine;
 /// </summary>
 sealed class Renderer : IDisposable
 {
+    /// <summary>Frames after which nothing more is expected to move.</summary>
+    const int Rests = 60;
+
     readonly DrawList list = new();
     readonly Damage damage = new();
     View view;
     bool isForgotten = true;
+    int stillFrames = Rests;
     SKColor background = SKColors.Black;
 
     public SKColor Background
@@ -51,6 +55,13 @@ sealed class Renderer : IDisposable
         GameHost.MarkChanged();
     }
 
+    /// <summary>Instead of drawing, where nothing has changed.</summary>
+    public void Rest()
+    {
+        if (++stillFrames == Rests)
+            PixelMemory.Rest();
+    }
+
     /// <summary>The window no longer shows what was drawn last.</summary>
     public void ForgetPicture() => isForgotten = true;
 
@@ -68,6 +79,7 @@ sealed class Renderer : IDisposable
         Painted = 0;
         if (damage.Count == 0)
             return;
+        stillFrames = 0;
         var canvas = window.BeginDraw().Canvas;
         for (var i = 0; i < damage.Count; i++)
             Paint(canvas, damage[i]);

@@ -56,7 +56,7 @@ sealed class KoutGame(GameSetup setup, int seats) : VavaderGame(setup, seats, fi
     }
 
     public override Outcome Act(int seat, JObject action) =>
-        State == Partnering.State ? partners.Act(seat, action, Deal) : base.Act(seat, action);
+        State == Partnering.State ? partners.Act(seat, action, Host(), Deal) : base.Act(seat, action);
 
     public override JObject Choose(int seat) => State == Partnering.State ? partners.Choose() : base.Choose(seat);
 

@@ -84,7 +84,7 @@ sealed partial class Omani61Game : TrickGame
     }
 
     public override Outcome Act(int seat, JObject action) =>
-        State == Partnering.State ? partners.Act(seat, action, Deal)
+        State == Partnering.State ? partners.Act(seat, action, Host(), Deal)
         : (string?)action["action"] == "move" ? Move(seat, action)
         : Outcome.Ignored;
 

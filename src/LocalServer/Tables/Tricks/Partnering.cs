@@ -17,31 +17,29 @@ sealed class Partnering(int seats, Random random)
 
     public IReadOnlyList<int> ToAct => chosen.Length == 0 ? [chooser] : [.. chosen.Except(accepted)];
 
-    /// <summary>For each seat, who sits there now: partners have every second one, and the first stays with its host.</summary>
-    IReadOnlyList<int> Seating
+    /// <summary>For each seat, who sits there now: partners have every second one, and the first is the host's.</summary>
+    int[] SeatingFrom(int host)
     {
-        get
-        {
-            var seating = new int[seats];
-            int[] others = [.. Enumerable.Range(1, seats - 1).Select(After).Except(chosen)];
-            int[] side = [chooser, .. chosen];
-            for (var i = 0; i < seats; i++)
-                seating[i] = i % 2 == 0 ? side[i / 2] : others[i / 2];
-            var host = Array.IndexOf(seating, 0);
-            return [.. seating[host..], .. seating[..host]];
-        }
+        var seating = new int[seats];
+        int[] others = [.. Enumerable.Range(1, seats - 1).Select(After).Except(chosen)];
+        int[] side = [chooser, .. chosen];
+        for (var i = 0; i < seats; i++)
+            seating[i] = i % 2 == 0 ? side[i / 2] : others[i / 2];
+        var first = Array.IndexOf(seating, host);
+        return [.. seating[first..], .. seating[..first]];
     }
 
     int Wanted => seats / 2 - 1;
 
+    /// <param name="host">The seat of the table's host.</param>
     /// <param name="begin">Deals the first hand, once all have agreed.</param>
-    public Outcome Act(int seat, JObject action, Action begin) =>
+    public Outcome Act(int seat, JObject action, int host, Action begin) =>
         !ToAct.Contains(seat)
             ? Outcome.Ignored
             : (string?)action["action"] switch
             {
                 "choose" when chosen.Length == 0 => Choose(action["partners"] as JArray ?? []),
-                "accept" when chosen.Length > 0 => Answer(seat, (bool?)action["accept"] == true, begin),
+                "accept" when chosen.Length > 0 => Answer(seat, (bool?)action["accept"] == true, host, begin),
                 _ => Outcome.Ignored,
             };
 
@@ -79,14 +77,14 @@ sealed class Partnering(int seats, Random random)
         return Outcome.Done;
     }
 
-    Outcome Answer(int seat, bool accepts, Action begin)
+    Outcome Answer(int seat, bool accepts, int host, Action begin)
     {
         if (accepts)
         {
             accepted.Add(seat);
             if (!IsSettled)
                 return Outcome.Done;
-            seating = Seating;
+            seating = SeatingFrom(host);
             begin();
             return Outcome.Done;
         }

@@ -2,7 +2,6 @@ using System.Reflection;
 using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer;
 using Quorzel.LocalServer.Log;
-using Quorzel.LocalServer.Tests.Tables;
 
 namespace Quorzel.Client.Tests.Connection;
 
@@ -49,7 +48,7 @@ public class FramesOfAnyShapeTests
     [Fact]
     public async Task A_table_survives_batches_and_states_of_any_shape()
     {
-        await using var server = await LocalServerHost.StartAsync(FastServer.Options(new FastTime(50)));
+        await using var server = await LocalServerHost.StartAsync(FastServer.Options());
         using var host = new PlayingHost(server, new MemoryDisk());
         host.ComeHome();
         SitDown();

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer;
 using Quorzel.LocalServer.Log;
@@ -20,6 +19,8 @@ public class HealingTests
     }
 
     const int FrameMilliseconds = 16;
+
+    readonly SteppedTime time = new();
 
     [Theory]
     [InlineData(Trouble.None)]
@@ -91,7 +92,7 @@ public class HealingTests
         }
     }
 
-    static Task<LocalServerHost> Start(DirectoryInfo folder, int port) =>
+    Task<LocalServerHost> Start(DirectoryInfo folder, int port) =>
         LocalServerHost.StartAsync(
             new()
             {
@@ -99,6 +100,7 @@ public class HealingTests
                 AnswerDelay = TimeSpan.Zero,
                 DataFolder = folder.FullName,
                 Port = port,
+                Time = time,
             }
         );
 
@@ -111,14 +113,6 @@ public class HealingTests
     static TrafficEntry[] Calls(LocalServerHost server, string name) =>
         [.. server.Log.Entries.Where(entry => entry.Kind == TrafficKind.FrameIn && entry.Name == name)];
 
-    static void Live(PlayingHost host, Func<bool> until)
-    {
-        var patience = Stopwatch.StartNew();
-        while (!until())
-        {
-            Assert.True(patience.Elapsed.TotalSeconds < host.RealPatience, "Nothing came of it");
-            host.Frames();
-            SpinWait.SpinUntil(() => false, FrameMilliseconds);
-        }
-    }
+    static void Live(PlayingHost host, Func<bool> until) =>
+        host.Until(() => until() || SpinWait.SpinUntil(() => false, FrameMilliseconds), "what heals it", 60);
 }

@@ -17,6 +17,7 @@ public class PatchedStartTests
                 new()
                 {
                     AnswerDelay = TimeSpan.Zero,
+                    Time = new SteppedTime(),
                     Patch = Path.Combine(AppContext.BaseDirectory, "Quorzel.SamplePatch.dll"),
                     Settings = settings,
                 }

@@ -14,7 +14,7 @@ public sealed class OwnAccountTests : IAsyncLifetime
 
     public async Task InitializeAsync()
     {
-        var options = FastServer.Options(TimeProvider.System);
+        var options = FastServer.Options();
         options.Settings["require_verification_for_avatar"] = false;
         server = await LocalServerHost.StartAsync(options);
     }

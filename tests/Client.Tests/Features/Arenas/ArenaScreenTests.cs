@@ -16,7 +16,7 @@ public sealed class ArenaScreenTests : IAsyncLifetime
 
     public async Task InitializeAsync()
     {
-        server = await LocalServerHost.StartAsync(FastServer.Options(TimeProvider.System));
+        server = await LocalServerHost.StartAsync(FastServer.Options());
         host = new(server, new(), language: "English");
         host.Frames();
         StorageHelper.ES3_Save(StorageHelper.Zirovav_Onboarding_Shown, true);

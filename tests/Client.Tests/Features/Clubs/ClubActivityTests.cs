@@ -9,7 +9,8 @@ public sealed class ClubActivityTests : IAsyncLifetime
     LocalServerHost server = null!;
     PlayingHost host = null!;
 
-    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero });
+    public async Task InitializeAsync() =>
+        server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Time = new SteppedTime() });
 
     public async Task DisposeAsync()
     {
@@ -34,6 +35,8 @@ public sealed class ClubActivityTests : IAsyncLifetime
         UniduxWrapper.Dispatch(ClubsReducer.ActionCreator.SetClubCompetitions([Held(1, -1), Held(2, -1)], [Held(3, 7), Held(1, -1)]));
         host.Until(() => Rows().Length == 4, "each competition once");
         Assert.Equal([false, true, true], Rows().Take(3).Select(row => row.systemCompHighlight.IsActive));
+
+        host.Until(() => Rows().Length == 2, "what is on by now", 30);
 
         host.Seconds(0.5);
         host.Click("NewActivity");

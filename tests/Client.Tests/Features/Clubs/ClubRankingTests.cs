@@ -12,7 +12,7 @@ public sealed class ClubRankingTests : IAsyncLifetime
     static ClubsGamesLeaderboards Board => ClubsGamesLeaderboards.instance!;
 
     public async Task InitializeAsync() =>
-        server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Hurry = 1_000_000 });
+        server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Time = new SteppedTime() });
 
     public async Task DisposeAsync()
     {

@@ -12,8 +12,10 @@ public sealed class ClubRunningTests : IAsyncLifetime
 
     static Group Club => UniduxWrapper.State.GetState<ClubsState>().currentGroup!;
 
+    static TextField Line => InClubScene.ins!.chat.Input.Component.nativeInput;
+
     public async Task InitializeAsync() =>
-        server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Hurry = 1_000_000 });
+        server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Time = new SteppedTime() });
 
     public async Task DisposeAsync()
     {
@@ -46,6 +48,31 @@ public sealed class ClubRunningTests : IAsyncLifetime
         var scene = InClubScene.ins!;
         host.Until(() => scene.pending.IsActive && !scene.chat.Input.Object.IsActive, "the wait");
         host.Until(() => !scene.pending.IsActive && scene.chat.Input.Object.IsActive, "the line to write in", 20);
+    }
+
+    [Fact]
+    public void The_clubs_chat_gives_way_to_other_conversations_and_to_pages()
+    {
+        Found();
+        Press("Message");
+        host.Type("Who plays");
+        SocialViewManager.ShowConversationPopup("f_1");
+        host.Until(() => !InClubScene.ins!.chat.Object.IsActive, "the conversation above the club's");
+        host.Seconds(1);
+        SocialViewManager.DismissAll(immediate: false);
+        host.Until(() => IsChatOpen() && Line.Text == "Who plays", "the club's chat again");
+
+        InClubScene.ins!.OpenMembersList();
+        host.Until(() => !IsChatOpen(), "a page in its place");
+        host.Seconds(1);
+        SocialViewManager.ToggleSocialView(true, false);
+        Press("Chat1");
+        host.Until(() => IsChatOpen() && PopupsScheduler.IsListEmpty(), "the way back to the chat");
+        host.Seconds(1);
+        host.Type(" with me?");
+        Assert.Equal("Who plays with me?", Line.Text);
+
+        static bool IsChatOpen() => UniduxWrapper.State.GetState<ChatState>().channelID == $"k_{Club.id}" && Line.Object.IsActive;
     }
 
     [Fact]

@@ -11,7 +11,12 @@ public sealed class ClubScreenTests
     public async Task Links_lead_from_club_to_club_and_back(bool isNewer)
     {
         await using var server = await LocalServerHost.StartAsync(
-            new() { AnswerDelay = TimeSpan.Zero, Settings = { ["use_new_routes_management"] = isNewer } }
+            new()
+            {
+                AnswerDelay = TimeSpan.Zero,
+                Time = new SteppedTime(),
+                Settings = { ["use_new_routes_management"] = isNewer },
+            }
         );
         using var host = new PlayingHost(server, new MemoryDisk(), language: "English");
         DeepLinking.GoTo("quorzel://clubs/5");

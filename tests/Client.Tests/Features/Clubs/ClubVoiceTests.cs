@@ -26,7 +26,7 @@ public sealed class ClubVoiceTests
             new()
             {
                 AnswerDelay = TimeSpan.Zero,
-                Hurry = 1_000_000,
+                Time = new SteppedTime(),
                 Settings = { ["use_new_routes_management"] = isNewer },
             }
         );
@@ -76,7 +76,7 @@ public sealed class ClubVoiceTests
         bool Watched(Func<bool> holds)
         {
             wasUnseen |= VoiceChat.IsMicrophoneOpen && !IsBarSeen && !IsBubbleSeen;
-            return Paced(holds);
+            return holds();
         }
     }
 
@@ -87,7 +87,7 @@ public sealed class ClubVoiceTests
             new()
             {
                 AnswerDelay = TimeSpan.Zero,
-                Hurry = 1_000_000,
+                Time = new SteppedTime(),
                 Settings = { ["club_voice_chat_outside_club"] = false },
             }
         );
@@ -102,7 +102,7 @@ public sealed class ClubVoiceTests
     [Fact]
     public async Task A_bubble_leads_to_the_room_that_is_heard()
     {
-        await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Hurry = 1_000_000 });
+        await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Time = new SteppedTime() });
         using var host = new PlayingHost(server, new MemoryDisk(), language: "English");
         using var other = new TestClient(server.Address);
         OpenRoom(host, other);
@@ -114,21 +114,13 @@ public sealed class ClubVoiceTests
         Assert.False(IsBubbleSeen);
     }
 
-    static bool Paced(Func<bool> holds)
-    {
-#pragma warning disable RS0030 // The voice service takes real time to answer, and is waited for by the game's clock.
-        Thread.Sleep(TimeSpan.FromMilliseconds(4));
-#pragma warning restore RS0030
-        return holds();
-    }
-
     /// <summary>In a club that the player has just founded.</summary>
     static void OpenRoom(PlayingHost host, TestClient other)
     {
         host.ComeHome();
         Found(host, other);
         ClubsActions.CreateVoice();
-        host.Until(() => Paced(VoiceChat.IsPlayerInsideVoiceChannel), "the room", 20);
+        host.Until(VoiceChat.IsPlayerInsideVoiceChannel, "the room", 20);
     }
 
     static void Found(PlayingHost host, TestClient other)

@@ -11,12 +11,15 @@ public sealed class ClubsByMouseTests : IAsyncLifetime
     const string Name = "River Card Players",
         Api = "/en/api/v4/";
 
+    /// <summary>Before that, others don't find a club.</summary>
+    const double UntilApproved = 61;
+
     LocalServerHost server = null!;
     PlayingHost host = null!;
     TestClient other = null!;
 
     public async Task InitializeAsync() =>
-        server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Hurry = 1_000_000 });
+        server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Time = new SteppedTime() });
 
     public async Task DisposeAsync()
     {
@@ -42,6 +45,7 @@ public sealed class ClubsByMouseTests : IAsyncLifetime
         PopupsScheduler.DismissAll();
         host.Seconds(1);
         var club = Club!.id;
+        host.Seconds(UntilApproved);
 
         var found = JArray.Parse(host.Await(other.Send("GET", Api + "clubs/search", new() { ["name"] = "river" }), "the search", 30).Text);
         Assert.Equal(club, (long)found[0]["id"]!);
@@ -79,6 +83,7 @@ public sealed class ClubsByMouseTests : IAsyncLifetime
             "the other's club",
             30
         ).Body;
+        host.Seconds(UntilApproved);
         host.Click("Search");
         host.Type("river");
         host.Until(() => Rows().Any(row => row.ClubId == (long)founded["id"]!), "the club");

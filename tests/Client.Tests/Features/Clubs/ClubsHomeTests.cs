@@ -12,7 +12,14 @@ public sealed class ClubsHomeTests
     [Fact]
     public async Task Each_row_says_whether_one_can_join_ask_or_neither()
     {
-        await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Hurry = PatientClub });
+        await using var server = await LocalServerHost.StartAsync(
+            new()
+            {
+                AnswerDelay = TimeSpan.Zero,
+                Time = new SteppedTime(),
+                Hurry = PatientClub,
+            }
+        );
         using var host = new PlayingHost(server, new MemoryDisk());
         host.ComeHome();
         host.Click("Clubs");
@@ -49,12 +56,18 @@ public sealed class ClubsHomeTests
         host.Seconds(1);
         host.Click(asked.cancelButton.Object);
         host.Until(() => asked.requestButton.Object.IsActive, "that it can be asked again");
+
+        host.Click(Array.Find(Rows(), row => row.joinButton.Object.IsActive)!.joinButton.Object);
+        host.Until(
+            () => PopupsScheduler.ContainsPopup("joining_club") && InClubScene.ins is { Object.IsActive: true, home.IsActive: true },
+            "the welcome inside"
+        );
     }
 
     [Fact]
     public async Task What_an_update_has_brought_is_told_once()
     {
-        await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero });
+        await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Time = new SteppedTime() });
         using var host = new PlayingHost(server, new MemoryDisk());
         host.ComeHome();
         StorageHelper.WriteStorage(StorageHelper.WhatsNew, "an earlier one");

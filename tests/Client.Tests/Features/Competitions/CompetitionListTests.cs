@@ -22,7 +22,12 @@ public sealed class CompetitionListTests : IAsyncLifetime
     public async Task A_card_leads_into_the_room_and_back_to_the_same_game(bool isNewer)
     {
         await using var other = await LocalServerHost.StartAsync(
-            new() { AnswerDelay = TimeSpan.Zero, Settings = { ["use_new_routes_management"] = isNewer } }
+            new()
+            {
+                AnswerDelay = TimeSpan.Zero,
+                Time = new SteppedTime(),
+                Settings = { ["use_new_routes_management"] = isNewer },
+            }
         );
         using var host = new PlayingHost(other, new MemoryDisk(), language: "English");
         host.ComeHome();

@@ -116,4 +116,42 @@ public sealed class CreatingTests
             return shown;
         }
     }
+
+    /// <summary>Only the game itself knows that there is something to choose.</summary>
+    [Fact]
+    public async Task What_a_game_lets_its_players_choose_stands_in_the_form_and_on_the_page_of_its_competition()
+    {
+        await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Time = new SteppedTime() });
+        using var host = new PlayingHost(server, new MemoryDisk(), language: "English");
+        host.ComeHome();
+        GameStore.EnterGame("Batak", new ForAFewRounds());
+        UniduxWrapper.Dispatch(CompetitionReducer.ActionCreator.UpdateGameModule("Batak"));
+        CompetitionsHelper.CheckCreatePermission(SignedIn.User!, showNewCompsCreationPopup: false, "");
+        host.Until(() => Scenes.FindAll<CreateCompetitionRenderer>().Count == 1, "the form");
+        host.Seconds(1);
+        var form = Scenes.FindAll<CreateCompetitionRenderer>()[0].form;
+        form.entryFee.Component.Text = "0";
+        form.prize.Component.Text = "100";
+        form.gameTurnTimer.Component.Value = 3;
+        host.Click(form.optionsParent.GetInChildren<GameOptionRenderer>()!.button.segmentButtons[1]);
+        host.Click(form.createButton.Object);
+        host.Until(() => PopupsScheduler.ContainsPopup("comp_entrance"), "the question");
+        host.Seconds(0.6);
+        host.ClickIn("comp_entrance");
+        host.Until(() => UniduxWrapper.State.GetState<CompetitionState>().CurrentCompetition is { num_rounds: 2 }, "the room", 10);
+
+        PopupsScheduler.Show(new BasePopup("told") { TemplatePath = "Competitions/CompetitionInfoPopUp" });
+        host.Seconds(1);
+        Assert.Equal("9", Scenes.Find("num_rounds")!.Find("Value")!.Get<Label>()!.Text);
+    }
+
+    sealed class ForAFewRounds : Quorzel.Games.Core.Game
+    {
+        public override IEnumerable<TableChoice> Choices =>
+            [new("num_rounds", 3, 9) { Term = "create_game.rounds", For = ChosenFor.Competition }];
+
+        public override bool ShouldHavePreDrop() => false;
+
+        public override List<List<Newtonsoft.Json.Linq.JToken>> GetRoundScores() => [];
+    }
 }

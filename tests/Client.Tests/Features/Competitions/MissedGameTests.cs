@@ -14,9 +14,8 @@ public sealed class MissedGameTests
     [InlineData(false, "Arabic")]
     public async Task Whoever_comes_too_late_learns_why_he_only_watches_and_goes_back_to_the_competition(bool isNewer, string language)
     {
-        var time = new PatientTime();
         await using var server = await LocalServerHost.StartAsync(
-            FastServer.Options(time) with
+            FastServer.Options() with
             {
                 Settings = new(FastServer.Settings) { ["competition_new_tree_scene"] = isNewer, ["use_new_routes_management"] = isNewer },
             }
@@ -39,7 +38,6 @@ public sealed class MissedGameTests
         host.Until(() => Open is { state: "organizing" } && !OurSceneManager.loadingScene, "the room", 10);
         CompetitionActions.RequestToJoin(Open!, "tokens", "competition_list", null, callback: null);
         host.Until(CompetitionsHelper.isPlayer, "his place");
-        time.GoOn();
         host.Until(() => Open is { state: "running" } && CompetitionActionButtons.FindMyGame(Open) is not null, "the table", 60);
         var table = CompetitionActionButtons.FindMyGame(Open!)!.game_id!.Value;
 
@@ -49,7 +47,6 @@ public sealed class MissedGameTests
             GamesHelper.RedirectToGame(table, recording: false);
             host.Until(() => GameStore.GameID == table && GameStore.IsTableOnScreen(), "the table", 30);
             Assert.Equal(isOn, GameStore.IsMissingGame());
-            time.GoOn();
             host.ClickIn(Explanation);
             host.Until(
                 () =>

@@ -122,9 +122,8 @@ public sealed class RoundsTests
     [Fact]
     public async Task Round_follows_round_in_the_older_room_though_the_connection_is_cut_between_them()
     {
-        var time = new PatientTime();
         await using var server = await LocalServerHost.StartAsync(
-            FastServer.Options(time) with
+            FastServer.Options() with
             {
                 Settings = new(FastServer.Settings) { ["competition_new_tree_scene"] = false, ["use_new_routes_management"] = false },
             }
@@ -150,10 +149,9 @@ public sealed class RoundsTests
         Press("joinRequest");
         host.ClickIn("new_join_competition_popup");
         host.Until(CompetitionsHelper.isPlayer, "his place");
-        time.GoOn();
         host.Until(() => Open is { state: "running" }, "the other players", 60);
 
-        for (var round = 1; round <= 2 && (round == 1 || host.ComesTrue(() => Scenes.Find("goToGame") is { IsActive: true }, 5)); round++)
+        for (var round = 1; round <= 2 && (round == 1 || CompetitionActionButtons.FindMyGame(Open!) is not null); round++)
         {
             PopupsScheduler.DismissAll();
             // The server's call leads there like this.
@@ -163,7 +161,6 @@ public sealed class RoundsTests
             host.Seconds(1.5);
             host.Click("SitDown");
             host.Until(GameStore.IAmPlaying, "his seat");
-            time.GoOn();
             host.Until(() => Scenes.Find("GameSummaryNew") is { IsActive: true }, "the end of the game", 240);
             host.Seconds(2);
             PopupsScheduler.ClearQueue();
@@ -176,7 +173,6 @@ public sealed class RoundsTests
             host.Until(() => OurWebSocket.Instance is { IsOpen: true }, "a new connection", 30);
             host.Until(() => Open is { } open && (open.round > round || open.state is "on_hold" or "finished"), "what comes next", 240);
         }
-        time.GoOn();
         host.Until(() => Open is { state: "on_hold" or "finished" }, "the end", 240);
 
         // By then there is only the room to leave.

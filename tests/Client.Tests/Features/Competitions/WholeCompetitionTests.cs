@@ -12,8 +12,7 @@ public sealed class WholeCompetitionTests
     [Fact]
     public async Task From_the_first_seat_to_the_prize_and_back_through_the_recording()
     {
-        var time = new PatientTime();
-        await using var server = await LocalServerHost.StartAsync(FastServer.Options(time));
+        await using var server = await LocalServerHost.StartAsync(FastServer.Options());
         server.Control.PlaysForPlayers = true;
         using var host = new PlayingHost(server, new MemoryDisk(), language: "English");
         host.ComeHome();
@@ -38,13 +37,11 @@ public sealed class WholeCompetitionTests
         Press("joinRequest");
         Answer("new_join_competition_popup", "comp_entrance_popup");
         host.Until(CompetitionsHelper.isPlayer, "his place");
-        time.GoOn();
 
         host.Until(() => Open is { state: "running" }, "the other players", 60);
         PopupsScheduler.DismissAll();
         Press("goToGame");
         host.Until(() => GameStore.IsCompetition() && GameStore.IAmPlaying(), "his seat", 30);
-        time.GoOn();
         host.Until(() => GameStore.IAmPlaying() && GameStore.InState("hand_more"), "the game", 60);
         // Time to press stays only as long as the game waits for him, and what was played for him may still be on its way.
         do
@@ -112,7 +109,6 @@ public sealed class WholeCompetitionTests
         host.Until(
             () =>
             {
-                time.GoOn();
                 return Open is { state: "finished" };
             },
             "the end",

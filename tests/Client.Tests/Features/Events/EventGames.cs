@@ -18,14 +18,13 @@ public abstract class EventGames : IAsyncLifetime
     {
         // A new level, which would bring tokens and be celebrated above the event, is far.
         Server = await LocalServerHost.StartAsync(
-            FastServer.Options(new FastTime(50)) with
+            FastServer.Options() with
             {
                 Level = 40,
                 StandIn = setup => new DecidedGame(setup, () => AreWon),
             }
         );
         Host = new PlayingHost(Server, new(), language: "English");
-        Host.Clock.UtcNow = TimeProvider.System.GetUtcNow().UtcDateTime;
         Host.ComeHome();
     }
 

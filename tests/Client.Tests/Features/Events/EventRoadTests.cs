@@ -88,7 +88,7 @@ public sealed class EventRoadTests : EventGames
     {
         Enter();
         if (isNetworkBad)
-            Server.Control.Plan(new("game_events") { Late = TimeSpan.FromSeconds(30), Times = int.MaxValue });
+            Server.Control.Plan(new("game_events") { Late = TimeSpan.FromSeconds(0.6), Times = int.MaxValue });
         PlayLevel(isWon: true, isNetworkBad);
         Host.Until(() => Wins == "1" && Screen.Levels.CurrentLevel == 2 && Screen.CanClickButton, "the second level");
         PlayLevel(isWon: false, isNetworkBad);

@@ -52,7 +52,7 @@ public sealed class PowerEventGamesTests : EventGames
         );
         Server.Control.Delay(
             $"power_events/{Contest}/power_event_users/{Slice.powerEventUser!.id}/claim_game_prize",
-            TimeSpan.FromSeconds(60)
+            TimeSpan.FromSeconds(1.5)
         );
         Host.Click("Play");
         OurSceneManager.GoToScene("Settings");

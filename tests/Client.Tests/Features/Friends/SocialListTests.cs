@@ -156,6 +156,6 @@ public sealed class SocialListTests : IDisposable
     {
         I18n.ChangeLanguage("English");
         I18n.ImportCSV(File.ReadAllText(Path.Combine(Repository.Folder("assets"), "Texts/Chat.csv")));
-        Assert.Equal(seen, QuickChatCode.ToText(message));
+        Assert.Equal(seen, ReplyContainer.MessageToReplyToContent(new() { content = [message] }));
     }
 }

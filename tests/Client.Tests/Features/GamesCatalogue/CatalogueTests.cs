@@ -1,6 +1,5 @@
 using Quorzel.Home;
 using Quorzel.LocalServer;
-using Quorzel.LocalServer.Tests.Tables;
 using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel.Client.Tests.GamesCatalogue;
@@ -9,7 +8,7 @@ public sealed class CatalogueTests : IAsyncLifetime
 {
     LocalServerHost server = null!;
 
-    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(FastServer.Options(new FastTime(50)));
+    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(FastServer.Options());
 
     public async Task DisposeAsync() => await server.DisposeAsync();
 

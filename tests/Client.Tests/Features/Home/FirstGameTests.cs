@@ -2,7 +2,6 @@ using Newtonsoft.Json.Linq;
 using Quorzel.Collectables.Helpers;
 using Quorzel.Home;
 using Quorzel.LocalServer;
-using Quorzel.LocalServer.Tests.Tables;
 using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel.Client.Tests.Home;
@@ -13,7 +12,7 @@ public sealed class FirstGameTests : IAsyncLifetime
 
     LocalServerHost server = null!;
 
-    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(FastServer.Options(new FastTime(50)));
+    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(FastServer.Options());
 
     public async Task DisposeAsync() => await server.DisposeAsync();
 

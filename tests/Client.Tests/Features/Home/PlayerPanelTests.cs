@@ -95,6 +95,7 @@ public sealed class PlayerPanelTests : IAsyncLifetime
             {
                 Seed = 1,
                 AnswerDelay = TimeSpan.Zero,
+                Time = new SteppedTime(),
                 Level = 1,
                 Settings = { ["use_new_routes_management"] = isNewer },
             }

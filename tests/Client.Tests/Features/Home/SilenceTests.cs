@@ -18,6 +18,7 @@ public class SilenceTests
             {
                 Seed = 1,
                 AnswerDelay = TimeSpan.Zero,
+                Time = new SteppedTime(),
                 NewerScreens = newerScreens,
             }
         );

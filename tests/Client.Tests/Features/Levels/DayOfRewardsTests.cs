@@ -22,7 +22,7 @@ public sealed class DayOfRewardsTests
     public async Task What_players_earn_is_shown_can_be_taken_and_is_theirs_once(string language)
     {
         await using var server = await LocalServerHost.StartAsync(
-            FastServer.Options(new FastTime(50, day)) with
+            FastServer.Options(new() { Begins = day }) with
             {
                 Level = 3,
                 StandIn = setup => new DecidedGame(setup, () => true),
@@ -33,7 +33,6 @@ public sealed class DayOfRewardsTests
         (int Tokens, int Level, string Missions) earned;
         using (var host = new PlayingHost(server, disk, web, language: language))
         {
-            host.Clock.UtcNow = day.UtcDateTime;
             host.ComeHome();
             host.Click("PlayNow");
             host.Click("Casual");
@@ -58,7 +57,6 @@ public sealed class DayOfRewardsTests
         }
         using (var host = new PlayingHost(server, disk, language: language))
         {
-            host.Clock.UtcNow = day.UtcDateTime;
             host.ComeHome();
             host.Until(MissionsHelper.IsStateLoaded, "the missions");
             host.Seconds(5);

@@ -1,6 +1,5 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer;
-using Quorzel.LocalServer.Tests.Tables;
 using Quorzel.Models;
 
 namespace Quorzel.Client.Tests.Lobby;
@@ -9,7 +8,7 @@ public sealed class LobbyTests : IAsyncLifetime
 {
     LocalServerHost server = null!;
 
-    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(FastServer.Options(new FastTime(50)));
+    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(FastServer.Options());
 
     public async Task DisposeAsync() => await server.DisposeAsync();
 

@@ -17,7 +17,8 @@ public sealed class PartyByMouseTests : IAsyncLifetime
     PlayingHost host = null!;
     TestClient other = null!;
 
-    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Hurry = 1000 });
+    public async Task InitializeAsync() =>
+        server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Time = new SteppedTime() });
 
     public async Task DisposeAsync()
     {

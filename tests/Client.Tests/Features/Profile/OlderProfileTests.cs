@@ -14,7 +14,7 @@ public sealed class OlderProfileTests : IAsyncLifetime
 
     public async Task InitializeAsync()
     {
-        var options = FastServer.Options(TimeProvider.System);
+        var options = FastServer.Options();
         options.Settings["use_new_profile_page"] = false;
         server = await LocalServerHost.StartAsync(options);
         host = new(server, new(), small: true, language: "English");

@@ -15,7 +15,7 @@ public sealed class ProfileEditorTests : IAsyncLifetime
     LocalServerHost server = null!;
     PlayingHost host = null!;
 
-    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(FastServer.Options(TimeProvider.System));
+    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(FastServer.Options());
 
     public async Task DisposeAsync()
     {

@@ -9,7 +9,7 @@ public class RadioTests
     [Fact]
     public async Task The_radio_plays_on_behind_all_screens_and_remembers_its_station()
     {
-        await using var server = await LocalServerHost.StartAsync(new());
+        await using var server = await LocalServerHost.StartAsync(new() { Time = new SteppedTime() });
         var disk = new MemoryDisk();
         using (var host = new PlayingHost(server, disk, small: true))
         {

@@ -14,8 +14,6 @@ public sealed class ReferralTests : PlayerAtHome
     /// <summary>A resident whose level counts, and whom the player doesn't know yet.</summary>
     const long Guest = 21;
 
-    private protected override LocalServerOptions Options => base.Options with { Hurry = 10 };
-
     [ReturnsAlive]
     static ReferralProgressionPopupRenderer? Road => Scenes.FindAll<ReferralProgressionPopupRenderer>().SingleOrDefault();
 

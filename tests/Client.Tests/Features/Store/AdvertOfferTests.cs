@@ -7,8 +7,6 @@ namespace Quorzel.Client.Tests.Store;
 /// <summary>An offer of the store that costs nothing but time.</summary>
 public sealed class AdvertOfferTests : PlayerAtHome
 {
-    private protected override LocalServerOptions Options => base.Options with { Hurry = 10 };
-
     [Fact]
     public void Adverts_one_after_another_pay_for_an_offer_that_is_then_taken_once()
     {

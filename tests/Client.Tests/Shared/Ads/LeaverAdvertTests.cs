@@ -1,6 +1,5 @@
 using Quorzel.Ads;
 using Quorzel.LocalServer;
-using Quorzel.LocalServer.Tests.Tables;
 using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel.Client.Tests.Ads;
@@ -10,7 +9,7 @@ public sealed class LeaverAdvertTests
     [Fact]
     public async Task Whoever_has_left_often_watches_an_advert_before_he_leaves_again()
     {
-        await using var server = await LocalServerHost.StartAsync(FastServer.Options(new FastTime(50)));
+        await using var server = await LocalServerHost.StartAsync(FastServer.Options());
         using var host = new PlayingHost(server, new(), language: "English");
         foreach (var way in new[] { "LeaveGame", "LeaveGame", "WatchAndLeave" })
         {

@@ -62,6 +62,21 @@ public sealed class PopupInitTests : PopupStage
 public sealed class WaitingPopupTests
 {
     [Fact]
+    public async Task What_explains_a_screen_goes_with_it()
+    {
+        await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Time = new SteppedTime() });
+        using var host = new PlayingHost(server, new MemoryDisk());
+        host.ComeHome();
+        PopupsScheduler.Enqueue(new("explanation") { Message = "What is home?" });
+        PopupsScheduler.Enqueue(new("more") { Message = "What is a tile?" });
+        PopupsScheduler.Enqueue(new("news") { Message = "You have won", SnoozeOptions = new() });
+        DeepLinking.GoTo("quorzel://settings");
+        host.Until(() => OurSceneManager.GetActiveScene() != "Home" && !OurSceneManager.loadingScene, "the settings");
+        host.Until(() => Scenes.Find("news") is { IsActive: true }, "what is news anywhere");
+        Assert.False(PopupsScheduler.QueueContainsPopup("explanation") || PopupsScheduler.QueueContainsPopup("more"));
+    }
+
+    [Fact]
     public async Task What_waited_at_a_table_comes_once_the_player_is_home()
     {
         var disk = new MemoryDisk();

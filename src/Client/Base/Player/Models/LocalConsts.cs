@@ -78,25 +78,6 @@ public static class LocalConsts
 
     public static readonly string[] boardGames = ["Dama", "Ludo", "Minesweeper"];
 
-    public static readonly string[] TwoPlayerGames =
-    [
-        "Basra",
-        "Tonj",
-        "Dama",
-        "Ronda",
-        "Chess",
-        "TawlaMahboseh",
-        "Tawla31",
-        "Sheeshbeesh",
-        "Solitaire",
-        "SpiderSolitaire",
-        "ShootIt",
-        "Minesweeper",
-        "Pool",
-    ];
-
-    public static readonly string[] SixPlayerGames = ["KoutBo6", "Omani61"];
-
     /// <summary>The built-in quick-chat messages. A message carries its place in "texts".</summary>
     public static readonly JObject msgs = new()
     {

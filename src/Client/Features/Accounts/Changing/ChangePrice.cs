@@ -38,13 +38,8 @@ readonly record struct ChangePrice(string Change, bool IsFree, int Items, int To
         };
         if (TakesTokens)
             panel.Children.Add(
-                new("TokensPrice")
+                new Row("TokensPrice", Theme.Space.BetweenTargets, Alignment.MiddleCenter)
                 {
-                    Components =
-                    {
-                        new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter },
-                        new ReadingOrder(),
-                    },
                     Children =
                     {
                         new Icon("coin", Theme.Brass),

@@ -32,8 +32,17 @@ sealed class UploadAvatarPopUp : Component, ITemplate
     {
         var retry = new DesignButton("TryAgain") { Term = "settings.upload_avatar_other" };
         var (refusal, processing) = (
-            Part("Error", PopupPanel.Line("Message", "settings.upload_avatar_none_safe_photo", Theme.Body1, Theme.Ivory), retry),
-            Part("Processing", PopupPanel.Line("Message", "settings.upload_avatar_processing", Theme.Body1, Theme.Ivory), new LoadingStar())
+            new Column("Error", Theme.Space.Inside)
+            {
+                Object = { ActiveSelf = false },
+                ExpandsWidth = true,
+                Children = { PopupPanel.Line("Message", "settings.upload_avatar_none_safe_photo", Theme.Body1, Theme.Ivory), retry },
+            },
+            new Column("Processing", Theme.Space.Inside)
+            {
+                ExpandsWidth = true,
+                Children = { PopupPanel.Line("Message", "settings.upload_avatar_processing", Theme.Body1, Theme.Ivory), new LoadingStar() },
+            }
         );
         var popup = new UploadAvatarPopUp
         {
@@ -41,7 +50,6 @@ sealed class UploadAvatarPopUp : Component, ITemplate
             ProcessingPhotoPopUp = processing,
             imageCropper = new(),
         };
-        refusal.ActiveSelf = false;
         retry.Clicked.Add(() => SettingsProfilePanel.OpenGallery(popup.OnPictureSelected));
         return new PopupPanel("UploadAvatar", "camera")
         {
@@ -113,19 +121,5 @@ sealed class UploadAvatarPopUp : Component, ITemplate
     {
         uploadErrorPopUp.SetActive(isRefused);
         ProcessingPhotoPopUp.SetActive(!isRefused);
-    }
-
-    static SceneObject Part(string name, params ReadOnlySpan<SceneObject> children)
-    {
-        var part = new SceneObject(name)
-        {
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.Inside, ExpandsWidth = true },
-            },
-        };
-        foreach (var child in children)
-            part.Children.Add(child);
-        return part;
     }
 }

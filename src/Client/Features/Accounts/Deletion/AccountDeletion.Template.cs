@@ -64,13 +64,9 @@ sealed partial class AccountDeletion : ITemplate
         var (player, level) = (new AvatarLoginUI(PictureSize), new LocalizedText { Term = "settings.level" });
         player.SetUser(user, ItemsHelpers.DARK_BACKGROUND);
         level.SetParameter("LEVEL", user.level.ToString(CultureInfo.InvariantCulture));
-        var card = new SceneObject("Account")
+        var card = new Column("Account", Theme.Space.BetweenTargets, Alignment.MiddleCenter)
         {
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter },
-                new LayoutElement { FlexibleHeight = 1 },
-            },
+            Components = { new LayoutElement { FlexibleHeight = 1 } },
             Children =
             {
                 player,
@@ -96,17 +92,12 @@ sealed partial class AccountDeletion : ITemplate
     }
 
     static SceneObject Club(string name) =>
-        new("Club")
+        new Row("Club", Theme.Space.BetweenTargets, Alignment.MiddleCenter)
         {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
-            },
             Children =
             {
                 new Icon("clubs", Theme.Mist, Theme.IconSize.Small),
-                new("Name") { Components = { Theme.Body1.Label(Theme.Mist, RunTimeTextFixer.Fix(name)), new Upright() } },
+                new Words("Name", Theme.Body1.Label(Theme.Mist, RunTimeTextFixer.Fix(name))),
             },
         };
 }

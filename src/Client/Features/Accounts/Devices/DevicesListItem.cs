@@ -43,40 +43,26 @@ sealed class DevicesListItem : Component, IRow<DeviceModel>
             ipAddressText = address,
         };
         notMine.Clicked.Add(item.NotMyDevice);
-        return new("Device")
+        return new Column("Device", Theme.Space.Step)
         {
+            Padding = new(Theme.Space.Inside),
+            ExpandsWidth = true,
             Components =
             {
                 Theme.Panel.Image(Theme.Radius.Panel),
                 item,
                 new ContentFitter { Height = Fit.Preferred },
-                new VerticalGroup
-                {
-                    Padding = new(Theme.Space.Inside),
-                    Spacing = Theme.Space.Step,
-                    ExpandsWidth = true,
-                },
             },
             Children =
             {
-                new("Head")
+                new Row("Head", Theme.Space.BetweenBlocks)
                 {
-                    Components =
-                    {
-                        new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft },
-                        new ReadingOrder(),
-                    },
                     Children =
                     {
                         new Icon("devices", Theme.BrassLight, Theme.IconSize.Large),
-                        new("Names")
+                        new Column("Names", alignment: Alignment.MiddleLeft)
                         {
-                            Components =
-                            {
-                                new VerticalGroup { Alignment = Alignment.MiddleLeft },
-                                new ReadingOrder(),
-                                new LayoutElement { FlexibleWidth = 1 },
-                            },
+                            Grows = true,
                             Children = { Text("Model", model), Text("System", system) },
                         },
                         notMine,
@@ -136,28 +122,18 @@ sealed class DevicesListItem : Component, IRow<DeviceModel>
     static SceneObject Text(string name, Label label)
     {
         label.Wraps = false;
-        return new(name) { Components = { label, new Upright() } };
+        return new Words(name, label);
     }
 
     static SceneObject Line(string name, string term, Label value) =>
-        new(name)
+        new Row(name, Theme.Space.Inside)
         {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.Inside, Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
-            },
             Children =
             {
-                new("Name")
+                new Words("Name", Theme.Body2.Label(Theme.Mist, alignment: TextAlignment.MiddleLeft), atStart: true)
                 {
-                    Components =
-                    {
-                        Theme.Body2.Label(Theme.Mist, alignment: TextAlignment.MiddleLeft),
-                        new LocalizedText { Term = term },
-                        new Upright { AtStart = true },
-                        new LayoutElement { FlexibleWidth = 1 },
-                    },
+                    Term = term,
+                    Grows = true,
                 },
                 Text("Value", value),
             },

@@ -44,9 +44,9 @@ sealed class EnterPinPopup : AccountForm, ITemplate
             Children =
             {
                 PopupPanel.Header("mobile_verification.enter_otp"),
-                new SceneObject("Message")
+                new Column("Message")
                 {
-                    Components = { new VerticalGroup { ExpandsWidth = true } },
+                    ExpandsWidth = true,
                     Children =
                     {
                         new("Text") { Components = { message } },

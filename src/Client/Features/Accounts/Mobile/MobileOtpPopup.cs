@@ -52,13 +52,10 @@ sealed class MobileOtpPopup : AccountForm, ITemplate
         };
         submit.Clicked.Add(popup.SubmitCode);
         resend.Clicked.Add(popup.Resend);
-        return new("MobileOtp")
+        return new Column("MobileOtp", Theme.Space.Inside)
         {
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.Inside, ExpandsWidth = true },
-                popup,
-            },
+            ExpandsWidth = true,
+            Components = { popup },
             Children =
             {
                 new("Message") { Components = { message } },

@@ -45,13 +45,10 @@ sealed class VerifyMobileNumberPopup : AccountForm, ITemplate
             submitButton = submit.Component,
         };
         submit.Clicked.Add(popup.Send);
-        return new("VerifyMobileNumber")
+        return new Column("VerifyMobileNumber", Theme.Space.Inside)
         {
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.Inside, ExpandsWidth = true },
-                popup,
-            },
+            ExpandsWidth = true,
+            Components = { popup },
             Children =
             {
                 countries,

@@ -58,45 +58,34 @@ sealed partial class ConnectedToAnotherPopup : ITemplate
             {
                 new("Header") { Components = { Theme.Headline1.Label(Theme.BrassLight), header } },
                 new("Connected") { Components = { Theme.Body1.Label(Theme.Ivory), message } },
-                new("Account")
+                new Row("Account", Theme.Space.Inside)
                 {
+                    Padding = new(Theme.Space.Inside),
                     Components =
                     {
                         new RoundedImage { Color = Theme.Reef, Radius = Theme.Radius.Panel },
-                        new HorizontalGroup
-                        {
-                            Padding = new(Theme.Space.Inside),
-                            Spacing = Theme.Space.Inside,
-                            Alignment = Alignment.MiddleLeft,
-                        },
-                        new ReadingOrder(),
                     },
                     Children =
                     {
                         picture,
-                        new("Lines")
+                        new Column("Lines", Theme.Space.BetweenTargets)
                         {
-                            Components =
-                            {
-                                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                                new LayoutElement { FlexibleWidth = 1 },
-                            },
+                            ExpandsWidth = true,
+                            Grows = true,
                             Children =
                             {
-                                Row(
-                                    "Name",
-                                    new("Login")
+                                new Row("Name", Theme.Space.BetweenTargets)
+                                {
+                                    Children =
                                     {
-                                        Components =
-                                        {
-                                            login,
-                                            new Upright { AtStart = true },
-                                            new LayoutElement { FlexibleWidth = 1 },
-                                        },
+                                        new Words("Login", login, atStart: true) { Grows = true },
+                                        new("Progress") { Components = { progress } },
                                     },
-                                    new("Progress") { Components = { progress } }
-                                ),
-                                Row("Level", Number("Current", level), bar, Number("Next", next)),
+                                },
+                                new Row("Level", Theme.Space.BetweenTargets)
+                                {
+                                    Children = { Number("Current", level), bar, Number("Next", next) },
+                                },
                             },
                         },
                     },
@@ -117,19 +106,4 @@ sealed partial class ConnectedToAnotherPopup : ITemplate
                 new LayoutElement { MinWidth = LevelWidth },
             },
         };
-
-    static SceneObject Row(string name, params ReadOnlySpan<SceneObject> parts)
-    {
-        var row = new SceneObject(name)
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
-            },
-        };
-        foreach (var part in parts)
-            row.Children.Add(part);
-        return row;
-    }
 }

@@ -25,13 +25,10 @@ abstract class ProviderConnection : Component
             PopupPanel.Line("Connected", connected, Theme.Body1, Theme.Mint),
             new DesignButton("Connect") { Term = connect, Clicked = { begin } }
         );
-        return new(name)
+        return new Column(name)
         {
-            Components =
-            {
-                new VerticalGroup { ExpandsWidth = true },
-                make(message, button),
-            },
+            ExpandsWidth = true,
+            Components = { make(message, button) },
             Children = { message, button },
         };
     }

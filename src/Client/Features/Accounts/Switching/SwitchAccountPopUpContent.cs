@@ -16,11 +16,11 @@ sealed class SwitchAccountPopUpContent : PopupRenderer<SwitchAccountPopUpContent
     {
         var message = PopupPanel.Line("Message", "settings.switch_account.message", Theme.Body1, Theme.Ivory);
         var buttons = AccountAccessButtons.Build(isAmongSettings: false);
-        return new("SwitchAccount")
+        return new Column("SwitchAccount", Theme.Space.Inside)
         {
+            ExpandsWidth = true,
             Components =
             {
-                new VerticalGroup { Spacing = Theme.Space.Inside, ExpandsWidth = true },
                 new SwitchAccountPopUpContent { message = message, buttons = buttons.Get<AccountAccessButtons>()! },
             },
             Children = { message, buttons },

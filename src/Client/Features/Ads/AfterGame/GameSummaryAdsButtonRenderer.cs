@@ -33,19 +33,10 @@ sealed class GameSummaryAdsButtonRenderer : SummaryPanel
     {
         button.Surface = Theme.Buttons.Green;
         (button.Width, button.Height, itemNameText.Wraps) = (260, Theme.Space.TouchTarget, false);
-        var panel = new SceneObject("Offer")
+        var panel = new Row("Offer", Theme.Space.BetweenBlocks)
         {
-            Components =
-            {
-                Theme.ChosenRow.Image(Theme.Radius.Panel),
-                new HorizontalGroup
-                {
-                    Padding = new(Theme.Space.BetweenBlocks, 8),
-                    Spacing = Theme.Space.BetweenBlocks,
-                    Alignment = Alignment.MiddleLeft,
-                },
-                new ReadingOrder(),
-            },
+            Padding = new(Theme.Space.BetweenBlocks, 8),
+            Components = { Theme.ChosenRow.Image(Theme.Radius.Panel) },
             Children =
             {
                 new SceneObject("Picture")
@@ -61,11 +52,11 @@ sealed class GameSummaryAdsButtonRenderer : SummaryPanel
                         },
                     },
                 },
-                new SceneObject("Texts")
+                new Column("Texts", 4)
                 {
+                    ExpandsWidth = true,
                     Components =
                     {
-                        new VerticalGroup { Spacing = 4, ExpandsWidth = true },
                         new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 },
                     },
                     Children =

@@ -42,7 +42,7 @@ sealed class HouseTunePanel : Component, ITemplate
             }
         );
         (title.Wraps, title.LargestSize, title.SmallestSize) = (false, Theme.Title3.Size, Theme.Caption1.Size);
-        return new SceneObject("HouseTune")
+        return new Row("HouseTune", Theme.Space.Inside)
         {
             Transform =
             {
@@ -51,16 +51,10 @@ sealed class HouseTunePanel : Component, ITemplate
                 Pivot = new(0.5f, 1),
                 AnchoredPosition = new(0, -FromTop),
             },
+            Padding = new(Theme.Space.InsideWide, Theme.Space.BetweenTargets),
             Components =
             {
                 Theme.Popup.Image(Theme.Radius.Panel),
-                new HorizontalGroup
-                {
-                    Padding = new(Theme.Space.InsideWide, Theme.Space.BetweenTargets),
-                    Spacing = Theme.Space.Inside,
-                    Alignment = Alignment.MiddleLeft,
-                },
-                new ReadingOrder(),
                 new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
                 source,
                 new HouseTunePanel
@@ -73,13 +67,10 @@ sealed class HouseTunePanel : Component, ITemplate
             Children =
             {
                 new Icon("volume", Theme.Brass, Theme.IconSize.Large),
-                new SceneObject("Texts")
+                new Column("Texts")
                 {
-                    Components =
-                    {
-                        new VerticalGroup { ExpandsWidth = true },
-                        new LayoutElement { PreferredWidth = TextWidth },
-                    },
+                    ExpandsWidth = true,
+                    Components = { new LayoutElement { PreferredWidth = TextWidth } },
                     Children =
                     {
                         new Words("Title", title, atStart: true),

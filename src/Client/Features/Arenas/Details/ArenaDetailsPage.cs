@@ -34,14 +34,7 @@ sealed class ArenaDetailsPage : ArenaPage
             }
         );
         var note = PopupPanel.Line("Note", "zirovav.fee_returns", Theme.Body2, Theme.Mist);
-        var area = new SceneObject("ButtonArea")
-        {
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-            },
-            Children = { join, note },
-        };
+        var area = new Column("ButtonArea", Theme.Space.BetweenTargets) { ExpandsWidth = true, Children = { join, note } };
         var page = new ArenaDetailsPage
         {
             prizeLevels = levels.Children[0],

@@ -42,18 +42,26 @@ sealed class ArenaJoinConfirmationPopup : PopupRenderer<ArenaJoinConfirmationPop
                 PopupPanel.Header("zirovav.join_confirmation.title"),
                 PopupPanel.Field(
                     "Facts",
-                    Row(
-                        PopupPanel.Line("Caption", "zirovav.entry_fee", Theme.Title2, Theme.Ivory),
-                        Text(popup.entryFeeAmountText),
-                        new Icon("coin", Theme.Brass, Theme.IconSize.Large)
-                    ),
-                    Row(
-                        new Icon("seat", Theme.Brass),
-                        Text(popup.seatCountText),
-                        new SceneObject("Gap") { Components = { new LayoutElement { PreferredWidth = Theme.Space.Inside } } },
-                        new Icon("deck", Theme.Brass),
-                        Text(popup.roundCountText)
-                    )
+                    new Row("Row", Theme.Space.BetweenTargets, Alignment.MiddleCenter)
+                    {
+                        Children =
+                        {
+                            PopupPanel.Line("Caption", "zirovav.entry_fee", Theme.Title2, Theme.Ivory),
+                            Text(popup.entryFeeAmountText),
+                            new Icon("coin", Theme.Brass, Theme.IconSize.Large),
+                        },
+                    },
+                    new Row("Row", Theme.Space.BetweenTargets, Alignment.MiddleCenter)
+                    {
+                        Children =
+                        {
+                            new Icon("seat", Theme.Brass),
+                            Text(popup.seatCountText),
+                            new SceneObject("Gap") { Components = { new LayoutElement { PreferredWidth = Theme.Space.Inside } } },
+                            new Icon("deck", Theme.Brass),
+                            Text(popup.roundCountText),
+                        },
+                    }
                 ),
                 popup.redirectButton,
             },
@@ -73,21 +81,6 @@ sealed class ArenaJoinConfirmationPopup : PopupRenderer<ArenaJoinConfirmationPop
     }
 
     static string Count(string term, int count) => I18n.T(term, "COUNT", count.ToString(CultureInfo.InvariantCulture), count: count);
-
-    static SceneObject Row(params ReadOnlySpan<SceneObject> items)
-    {
-        var row = new SceneObject("Row")
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
-            },
-        };
-        foreach (var item in items)
-            row.Children.Add(item);
-        return row;
-    }
 
     static SceneObject Text(Label label)
     {

@@ -32,28 +32,17 @@ sealed class ArenaPrizeGridItem : Component
             Components = { cell },
             Children =
             {
-                new SceneObject("Chest")
-                {
-                    Components =
-                    {
-                        new Image
+                new Artwork(
+                    "Roads/"
+                        + rank switch
                         {
-                            Sprite = Resources.Load<Sprite>(
-                                "Roads/"
-                                    + rank switch
-                                    {
-                                        1 => "chest-pearl",
-                                        null => "chest-wood",
-                                        _ => "chest-brass",
-                                    }
-                            ),
-                            KeepsProportions = true,
-                            TakesRays = false,
+                            1 => "chest-pearl",
+                            null => "chest-wood",
+                            _ => "chest-brass",
                         },
-                        new LayoutElement { PreferredWidth = size, PreferredHeight = size },
-                        new Upright(),
-                    },
-                },
+                    size,
+                    name: "Chest"
+                ),
             },
         };
         button.Children.Add(cell.Top);

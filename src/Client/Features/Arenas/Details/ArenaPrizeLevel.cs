@@ -44,18 +44,11 @@ sealed class ArenaPrizeLevel : Component
             Components = { level, level.Place, level.Fade },
             Children =
             {
-                new SceneObject("Panel")
+                new Column("Panel", 12)
                 {
-                    Components =
-                    {
-                        Theme.Panel.Image(Theme.Radius.Panel),
-                        new VerticalGroup
-                        {
-                            Padding = new(Theme.Space.Inside, Theme.Space.Inside, 20, Theme.Space.Inside),
-                            Spacing = 12,
-                            ExpandsWidth = true,
-                        },
-                    },
+                    Padding = new(Theme.Space.Inside, Theme.Space.Inside, 20, Theme.Space.Inside),
+                    ExpandsWidth = true,
+                    Components = { Theme.Panel.Image(Theme.Radius.Panel) },
                     Children = { new Words("Title", title, atStart: true), cells },
                 },
             },

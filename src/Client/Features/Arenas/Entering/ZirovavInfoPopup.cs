@@ -21,17 +21,7 @@ sealed class ZirovavInfoPopup : Component, ITemplate
             Children =
             {
                 new SceneObject("Title") { Components = { popup.titleText } },
-                PopupPanel.Field(
-                    "Body",
-                    new SceneObject("Info")
-                    {
-                        Components =
-                        {
-                            popup.infoText,
-                            new Upright { AtStart = true },
-                        },
-                    }
-                ),
+                PopupPanel.Field("Body", new Words("Info", popup.infoText, atStart: true)),
             },
         };
     }

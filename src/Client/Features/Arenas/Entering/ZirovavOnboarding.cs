@@ -46,13 +46,10 @@ sealed class ZirovavOnboarding : Component, ITemplate
         for (var i = 0; i < states.Length; i++)
             panel.Children.Add(popup.AddBlock(i));
         panel.Children.Add(
-            new("Continue")
+            new Column("Continue")
             {
-                Components =
-                {
-                    new VerticalGroup { ExpandsWidth = true },
-                    popup.continueButtonCanvasGroup,
-                },
+                ExpandsWidth = true,
+                Components = { popup.continueButtonCanvasGroup },
                 Children =
                 {
                     new GenericButton("ContinueButton")

@@ -83,7 +83,7 @@ sealed class ArenaPlayerUI : Component
                     {
                         picture,
                         name,
-                        new SceneObject("Score") { ActiveSelf = false, Components = { score, new Upright() } },
+                        new Words("Score", score) { Object = { ActiveSelf = false } },
                     },
                 },
                 player.containerHighlight,

@@ -37,14 +37,7 @@ sealed class ArenaPlayersGroup : Component
             Components = { group, group.Place, group.Fade },
             Children =
             {
-                new SceneObject("Main")
-                {
-                    Components =
-                    {
-                        new VerticalGroup { Spacing = 12, ExpandsWidth = true },
-                    },
-                    Children = { new Words("Title", title, atStart: true), cells },
-                },
+                new Column("Main", 12) { ExpandsWidth = true, Children = { new Words("Title", title, atStart: true), cells } },
             },
         };
     }

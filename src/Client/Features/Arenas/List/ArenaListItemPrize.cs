@@ -150,18 +150,5 @@ sealed class ArenaListItemPrize : Component
     }
 
     static SceneObject Line(string name, TextLabel label, float height) =>
-        new(name)
-        {
-            Components =
-            {
-                label,
-                new Upright { AtStart = true },
-                new LayoutElement
-                {
-                    MinWidth = TextWidth,
-                    PreferredWidth = TextWidth,
-                    PreferredHeight = height,
-                },
-            },
-        };
+        new Words(name, label, atStart: true) { Height = height, Width = TextWidth };
 }

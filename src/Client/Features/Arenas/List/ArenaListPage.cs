@@ -15,20 +15,11 @@ sealed class ArenaListPage : ArenaPage
     public static SceneObject Build()
     {
         var (cards, none, hint) = (
-            new SceneObject("Cards")
+            new Column("Cards", Theme.Space.BetweenTargets) { ExpandsWidth = true },
+            new Column("None", alignment: Alignment.MiddleCenter)
             {
-                Components =
-                {
-                    new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                },
-            },
-            new SceneObject("None")
-            {
-                ActiveSelf = false,
-                Components =
-                {
-                    new VerticalGroup { Padding = new(0, 120), Alignment = Alignment.MiddleCenter },
-                },
+                Object = { ActiveSelf = false },
+                Padding = new(0, 120),
                 Children = { new NothingHere("events", "zirovav.none") { Hint = "zirovav.none_hint" } },
             },
             Theme.Body2.Label(Theme.Mist)

@@ -139,9 +139,11 @@ sealed partial class SolitaireArena
         target.Wraps = time.Wraps = false;
         rounds.Components.Add(new LayoutElement { PreferredWidth = rounds.Transform.Size.X });
         rounds.Components.Add(new RectangleMask());
-        return new("Bar")
+        return new Row("Bar", 14, Alignment.MiddleCenter)
         {
             Transform = { Size = new(Width, BarHeight) },
+            Padding = new(Theme.Space.Inside, 0),
+            Group = { ControlsHeight = false },
             Components =
             {
                 new RoundedImage
@@ -152,14 +154,6 @@ sealed partial class SolitaireArena
                     OutlineWidth = Theme.Hairline,
                     TakesRays = false,
                 },
-                new HorizontalGroup
-                {
-                    Alignment = Alignment.MiddleCenter,
-                    Padding = new(Theme.Space.Inside, 0),
-                    Spacing = 14,
-                    ControlsHeight = false,
-                },
-                new ReadingOrder(),
             },
             Children =
             {

@@ -42,14 +42,7 @@ sealed partial class AchievementsClaimingPopup : ITemplate
         var large = BadgeItem.Build(LargeSize);
         (large.Transform.AnchoredPosition, large.Transform.LocalScale) = (new(0, Middle), new(0.8f));
         large.Components.Add(new TransparencyGroup { Alpha = 0 });
-        var ladder = new SceneObject("Ladder")
-        {
-            Components =
-            {
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
-            },
-        };
+        var ladder = new Row("Ladder", alignment: Alignment.MiddleCenter);
         ladder.Transform.Fill();
         var places = new TransparencyGroup { Alpha = 0 };
         var panel = new SceneObject("Places")
@@ -137,11 +130,10 @@ sealed class ClaimStep : Component
         var item = picture.Get<BadgeItem>()!;
         item.SetAsDisabled(isAbove);
         item.SetBadgeImage(badge.image);
-        return new("Step")
+        return new Column("Step", 8, Alignment.MiddleCenter)
         {
             Components =
             {
-                new VerticalGroup { Spacing = 8, Alignment = Alignment.MiddleCenter },
                 new LayoutElement { PreferredWidth = width },
                 new ClaimStep { Picture = item, Check = check.Get<CheckMark>()! },
             },

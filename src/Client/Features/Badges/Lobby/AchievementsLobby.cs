@@ -28,30 +28,15 @@ sealed class AchievementsLobby : PopupRenderer<AchievementsLobbyPopupParameters>
             new ProgressBar("Collected"),
             new ScrollingColumn("Groups")
         );
-        var head = new SceneObject("Collection")
+        var head = new Column("Collection", 12)
         {
-            ActiveSelf = false,
-            Components =
-            {
-                Theme.Row.Image(Theme.Radius.Panel),
-                new VerticalGroup
-                {
-                    Padding = new(Theme.Space.InsideWide, Theme.Space.BetweenBlocks),
-                    Spacing = 12,
-                    ExpandsWidth = true,
-                },
-            },
+            Object = { ActiveSelf = false },
+            Padding = new(Theme.Space.InsideWide, Theme.Space.BetweenBlocks),
+            ExpandsWidth = true,
+            Components = { Theme.Row.Image(Theme.Radius.Panel) },
             Children =
             {
-                new SceneObject("Text")
-                {
-                    Components =
-                    {
-                        Theme.Title2.Label(Theme.Ivory),
-                        collection,
-                        new Upright { AtStart = true },
-                    },
-                },
+                new Words("Text", Theme.Title2, Theme.Ivory, atStart: true, wraps: true) { Component = collection },
                 bar,
             },
         };

@@ -127,13 +127,13 @@ sealed partial class AchievementsProgressItem : Component
             BarBackground = bar,
             BarFill = fill,
         };
-        return new("Step")
+        return new Column("Step", 8)
         {
+            ExpandsWidth = true,
             Components =
             {
                 new Image { Color = SKColors.Transparent },
                 new Button { Tints = Tints.None, Clicked = { item.OpenDescriptionPopup } },
-                new VerticalGroup { Spacing = 8, ExpandsWidth = true },
                 new LayoutElement { PreferredWidth = width },
                 item,
             },

@@ -38,25 +38,14 @@ sealed class BadgeGroupItem : Component
             new(1),
             new(-48, 0)
         );
-        var steps = new SceneObject("Steps")
+        var steps = new Row("Steps", alignment: Alignment.MiddleCenter);
+        return new Column("BadgeGroup", 16)
         {
-            Components =
-            {
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
-            },
-        };
-        return new("BadgeGroup")
-        {
+            Padding = new(Inside, 24),
+            ExpandsWidth = true,
             Components =
             {
                 Theme.Panel.Image(Theme.Radius.Panel),
-                new VerticalGroup
-                {
-                    Padding = new(Inside, 24),
-                    Spacing = 16,
-                    ExpandsWidth = true,
-                },
                 new BadgeGroupItem
                 {
                     title = title,
@@ -73,21 +62,12 @@ sealed class BadgeGroupItem : Component
                     Components = { new LayoutElement { MinHeight = CheckSize + 8 } },
                     Children =
                     {
-                        new SceneObject("Title") { Components = { heading, title, new Upright() } },
-                        new SceneObject("Description")
+                        new Words("Title", heading) { Component = title },
+                        new Words("Description", line, atStart: true)
                         {
-                            Components =
-                            {
-                                line,
-                                description,
-                                new Upright { AtStart = true },
-                                new LayoutElement
-                                {
-                                    MinWidth = 0,
-                                    PreferredWidth = 0,
-                                    FlexibleWidth = 1,
-                                },
-                            },
+                            Component = description,
+                            Width = 0,
+                            Grows = true,
                         },
                         check,
                     },

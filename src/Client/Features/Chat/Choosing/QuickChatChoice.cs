@@ -41,7 +41,7 @@ sealed class QuickChatChoice : Component
             Theme.BrassLight
         );
         message.Components.Add(new Upright());
-        var content = new SceneObject("Content")
+        var content = new Column("Content", Theme.Space.Inside)
         {
             Transform =
             {
@@ -49,16 +49,9 @@ sealed class QuickChatChoice : Component
                 AnchorMax = new(1, 1),
                 Pivot = new(0.5f, 1),
             },
-            Components =
-            {
-                new VerticalGroup
-                {
-                    Padding = new(0, Gap),
-                    Spacing = Theme.Space.Inside,
-                    ExpandsWidth = true,
-                },
-                new ContentFitter { Height = Fit.Preferred },
-            },
+            Padding = new(0, Gap),
+            ExpandsWidth = true,
+            Components = { new ContentFitter { Height = Fit.Preferred } },
             Children = { message, usual, title, forMembers },
         };
         var empty = new NothingHere("emote", areEmotes ? "quick_chat.no_more_emotes" : "quick_chat.no_more_phrases")
@@ -88,12 +81,12 @@ sealed class QuickChatChoice : Component
         ground.Clicked.AddListener(choice.DismissSelection);
         choice.UseButton.Clicked.Add(choice.Offer);
         choice.CancelButton.Clicked.Add(choice.DismissSelection);
-        return new(areEmotes ? "EmoteChoice" : "PhraseChoice")
+        return new Column(areEmotes ? "EmoteChoice" : "PhraseChoice", Gap)
         {
+            ExpandsWidth = true,
             Components =
             {
                 choice,
-                new VerticalGroup { Spacing = Gap, ExpandsWidth = true },
                 new LayoutElement { FlexibleHeight = 1 },
             },
             Children =

@@ -21,14 +21,7 @@ sealed class ChatCard : KitObject
         var title = MessageFrame.Words(Theme.Title1, Theme.Ivory);
         var details = MessageFrame.Words(Theme.Body2, Theme.Mist);
         (title.MaxLines, details.MaxLines) = (1, 2);
-        var facts = new SceneObject("Facts")
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
-            },
-        };
+        var facts = new Row("Facts", Theme.Space.BetweenBlocks);
         for (var i = 0; i < MostFacts; i++)
             facts.Children.Add(Fact());
         var button = new DesignButton("Act") { Size = ButtonSize.Medium };
@@ -94,13 +87,8 @@ sealed class ChatCard : KitObject
     public SmartBubbleChatMessageContent Component { get; }
 
     static SceneObject Fact() =>
-        new("Fact")
+        new Row("Fact", 6)
         {
-            Components =
-            {
-                new HorizontalGroup { Spacing = 6, Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
-            },
             Children =
             {
                 new Icon(null, Theme.BrassLight, Theme.IconSize.Small),

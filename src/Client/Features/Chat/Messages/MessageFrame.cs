@@ -30,14 +30,7 @@ sealed class MessageFrame : KitObject
         inside = new() { Spacing = 8, ExpandsWidth = true };
     readonly LayoutElement timeRoom = new();
     readonly SceneObject place,
-        content =
-            new("Content")
-            {
-                Components =
-                {
-                    new VerticalGroup { Spacing = 12, ExpandsWidth = true },
-                },
-            };
+        content = new Column("Content", 12) { ExpandsWidth = true };
 
     public MessageFrame(string name)
         : base(name)

@@ -19,12 +19,12 @@ sealed class PartyLogChatMessage : MessageRow, ITemplate
     {
         var text = MessageFrame.Words(Theme.Caption1, Theme.Mist);
         text.Alignment = TextAlignment.TopCenter;
-        return new SceneObject("PartyLog")
+        return new Column("PartyLog", alignment: Alignment.MiddleCenter)
         {
             Transform = { Size = new(0, Height) },
+            Padding = new(0, 0, Above, 0),
             Components =
             {
-                new VerticalGroup { Alignment = Alignment.MiddleCenter, Padding = new(0, 0, Above, 0) },
                 new ContentFitter { Height = Fit.Preferred },
                 new PartyLogChatMessage { text = text },
             },

@@ -54,12 +54,13 @@ sealed class ChatMessageOptionsMenu : PopupRenderer<MessageOptions>, ITemplate
         menu.deleteButton.Clicked.Add(menu.Delete);
         menu.reportButton.Clicked.Add(menu.Report);
         menu.stack.Children.Add(
-            new SceneObject("OptionsMenu")
+            new Column("OptionsMenu")
             {
+                Padding = new(8),
+                ExpandsWidth = true,
                 Components =
                 {
                     Theme.Popup.Image(Theme.Radius.Panel),
-                    new VerticalGroup { Padding = new(8), ExpandsWidth = true },
                     new LayoutElement { PreferredWidth = Width, FlexibleWidth = 0 },
                 },
                 Children = { menu.replyButton, menu.deleteButton, menu.reportButton },

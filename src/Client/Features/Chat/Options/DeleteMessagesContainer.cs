@@ -23,28 +23,18 @@ sealed class DeleteMessagesContainer : Component
             },
         };
         bar.submitButton.Clicked.Add(bar.SubmitDelete);
-        return new SceneObject("DeleteContainer")
+        return new Row("DeleteContainer", Theme.Space.BetweenTargets)
         {
-            ActiveSelf = false,
+            Object = { ActiveSelf = false },
             Components =
             {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
                 new ClosedByBackKey { Close = LeaveDeleteMode },
                 bar,
             },
             Children =
             {
                 new IconButton("Close", "close") { Clicked = { LeaveDeleteMode } },
-                new SceneObject("Count")
-                {
-                    Components =
-                    {
-                        bar.messagesToDelete,
-                        new Upright { AtStart = true },
-                        new LayoutElement { FlexibleWidth = 1 },
-                    },
-                },
+                new Words("Count", bar.messagesToDelete, atStart: true) { Grows = true },
                 bar.submitButton,
             },
         };

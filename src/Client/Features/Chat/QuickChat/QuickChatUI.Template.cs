@@ -33,16 +33,11 @@ sealed partial class QuickChatUI : ITemplate
         var mute = new Tile("Mute", "chat-mute") { Term = "ingame.quick_chat.mute" };
         foreach (var tile in (Tile[])[next, mute])
             (tile.Height, tile.IconSize, tile.Spacing, tile.Padding, tile.Type) = (0, Theme.IconSize.Small, 8, default, Theme.Caption2);
-        var side = new SceneObject("Side")
+        var side = new Column("Side", Theme.Space.BetweenTargets)
         {
+            Group = { ExpandsWidth = true, ExpandsHeight = true },
             Components =
             {
-                new VerticalGroup
-                {
-                    Spacing = Theme.Space.BetweenTargets,
-                    ExpandsWidth = true,
-                    ExpandsHeight = true,
-                },
                 new LayoutElement
                 {
                     MinWidth = SideWidth,
@@ -53,7 +48,7 @@ sealed partial class QuickChatUI : ITemplate
             },
             Children = { next, mute },
         };
-        var panel = new SceneObject("QuickChat")
+        var panel = new Column("QuickChat", Margin)
         {
             Transform =
             {
@@ -62,6 +57,8 @@ sealed partial class QuickChatUI : ITemplate
                 Pivot = new(0.5f, 0),
                 Size = new(Theme.CanvasWidth, 0),
             },
+            Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, Margin + 8, Margin),
+            ExpandsWidth = true,
             Components =
             {
                 new RoundedImage
@@ -71,12 +68,6 @@ sealed partial class QuickChatUI : ITemplate
                     OutlineColor = Theme.Line,
                     OutlineWidth = Theme.Hairline,
                     Shadow = Theme.Lifted,
-                },
-                new VerticalGroup
-                {
-                    Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, Margin + 8, Margin),
-                    Spacing = Margin,
-                    ExpandsWidth = true,
                 },
                 new ContentFitter { Height = Fit.Preferred },
                 new QuickChatUI
@@ -90,13 +81,9 @@ sealed partial class QuickChatUI : ITemplate
             },
             Children =
             {
-                new SceneObject("Upper")
+                new Row("Upper", Theme.Space.BetweenTargets, Alignment.UpperLeft)
                 {
-                    Components =
-                    {
-                        new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsHeight = true },
-                        new ReadingOrder(),
-                    },
+                    Group = { ExpandsHeight = true },
                     Children = { emotes, side },
                 },
                 phrases,

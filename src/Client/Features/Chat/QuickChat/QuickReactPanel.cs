@@ -40,9 +40,11 @@ sealed class QuickReactPanel : Component
     public static QuickReactPanel AddTo(SceneObject button)
     {
         var start = I18n.IsCurrentLangRTL() ? 1 : 0;
-        var strip = new SceneObject("Strip")
+        var strip = new Row("Strip")
         {
             Transform = { Size = new(Slots * SlotWidth + 2 * Inset, Height) },
+            Padding = new(Inset, 0),
+            Group = { ControlsWidth = false, ControlsHeight = false },
             Components =
             {
                 new RoundedImage
@@ -54,14 +56,6 @@ sealed class QuickReactPanel : Component
                     Shadow = Theme.Lifted,
                     TakesRays = false,
                 },
-                new HorizontalGroup
-                {
-                    Padding = new(Inset, 0),
-                    Alignment = Alignment.MiddleLeft,
-                    ControlsWidth = false,
-                    ControlsHeight = false,
-                },
-                new ReadingOrder(),
             },
         };
         var veil = new RoundedImage { Gradient = new(SKColors.Black.WithAlpha(0), SKColors.Black.WithAlpha(220)), TakesRays = false };

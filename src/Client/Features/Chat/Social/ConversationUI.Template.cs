@@ -55,36 +55,25 @@ sealed partial class ConversationUI : ITemplate
             avatar = new() { avatar = picture.Component, login = name.Component },
             settingsButton = new("Actions"),
         };
-        var title = new SceneObject("Title")
+        var title = new Column("Title", alignment: Alignment.MiddleLeft)
         {
+            ExpandsWidth = true,
+            Width = 0,
+            Grows = true,
             Components =
             {
                 new Image { Color = SkiaSharp.SKColors.Transparent },
                 button,
-                new VerticalGroup { Alignment = Alignment.MiddleLeft, ExpandsWidth = true },
-                new LayoutElement
-                {
-                    MinWidth = 0,
-                    PreferredWidth = 0,
-                    FlexibleWidth = 1,
-                },
             },
             Children =
             {
                 name,
-                new SceneObject("Note")
-                {
-                    Components =
-                    {
-                        Theme.Caption1.Label(Theme.Mist),
-                        note,
-                        new Upright { AtStart = true },
-                    },
-                },
+                new Words("Note", Theme.Caption1, Theme.Mist, atStart: true, wraps: true) { Component = note },
             },
         };
-        var bar = new SceneObject("Header")
+        var bar = new Row("Header", Theme.Space.BetweenBlocks)
         {
+            Padding = new(Theme.Space.ScreenMargin, 0),
             Components =
             {
                 new Image { Color = Theme.Night },
@@ -94,14 +83,7 @@ sealed partial class ConversationUI : ITemplate
                     PreferredHeight = Height,
                     FlexibleHeight = 0,
                 },
-                new HorizontalGroup
-                {
-                    Padding = new(Theme.Space.ScreenMargin, 0),
-                    Spacing = Theme.Space.BetweenBlocks,
-                    Alignment = Alignment.MiddleLeft,
-                },
                 new InColumn(),
-                new ReadingOrder(),
                 header.avatar,
             },
             Children =

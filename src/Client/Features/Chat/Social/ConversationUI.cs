@@ -35,14 +35,12 @@ sealed partial class ConversationUI : Component, IPopupRenderer
     {
         channelID = Chat.channelID ?? "";
         Rerender();
-        CoverClub(true);
     }
 
     public void OnPopupDismissed()
     {
         ChatActions.ClearUnreadCount(channelID);
         ChatActions.ClearLocalChatCount(channelID);
-        CoverClub(false);
         SocialViewManager.OnConversationTrigger.Raise();
     }
 
@@ -60,15 +58,6 @@ sealed partial class ConversationUI : Component, IPopupRenderer
     }
 
     static void Dismiss() => SocialViewManager.CloseConversationPopup(false);
-
-    /// <summary>What the club on display shows of its own chat gives way.</summary>
-    static void CoverClub(bool isCovered)
-    {
-        if (!OurSceneManager.GetActiveScene().Contains("InClub", StringComparison.Ordinal))
-            return;
-        InClubScene.ins?.ToggleChatSourceForExternalChat(isCovered);
-        InClubScene.ins?.HideInputTemporary(isCovered);
-    }
 
     void Rerender()
     {

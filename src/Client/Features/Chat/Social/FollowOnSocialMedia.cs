@@ -8,14 +8,9 @@ sealed class FollowOnSocialMedia : Component
 {
     public static SceneObject Build()
     {
-        var section = new SceneObject("SocialMedia")
+        var section = new Row("SocialMedia", Theme.Space.BetweenTargets, Alignment.MiddleCenter)
         {
-            Components =
-            {
-                new FollowOnSocialMedia(),
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
-            },
+            Components = { new FollowOnSocialMedia() },
         };
         foreach (
             var (network, icon) in ((string, string)[])

@@ -34,15 +34,7 @@ sealed class FriendsListItemUI : Component, IRow<SocialViewEntry>
             login = new(Theme.Title3, alignment: Alignment.MiddleLeft) { Component = { shortens = true } },
             partyLogo = new(PictureSize),
             lastMessagePanel = line.Get<LastMessageLine>()!,
-            pendingMessage = new("Pending")
-            {
-                Components =
-                {
-                    pending,
-                    new LocalizedText { Term = "chat.request_pending" },
-                    new Upright { AtStart = true },
-                },
-            },
+            pendingMessage = new Words("Pending", pending, atStart: true) { Term = "chat.request_pending" },
             lastMsgData = age,
             muteIcon = new Icon("chat-mute", Theme.Mist, Theme.IconSize.Small, "Muted"),
             notificationBadge = new("Unread"),
@@ -119,16 +111,11 @@ sealed class FriendsListItemUI : Component, IRow<SocialViewEntry>
 
     /// <summary>The age of the message, and below it how many are unread and whether it is muted.</summary>
     static SceneObject Signs(FriendsListItemUI item) =>
-        new("Signs")
+        new Column("Signs", alignment: Alignment.MiddleRight)
         {
-            Components =
-            {
-                new VerticalGroup { Alignment = Alignment.MiddleRight },
-                new ReadingOrder(),
-            },
             Children =
             {
-                new SceneObject("Age") { Components = { item.lastMsgData, new Upright() } },
+                new Words("Age", item.lastMsgData),
                 new Row("Counts", alignment: Alignment.MiddleRight) { Children = { item.notificationBadge.InRow(), item.muteIcon } },
             },
         };

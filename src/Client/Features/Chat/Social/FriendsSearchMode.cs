@@ -49,14 +49,11 @@ sealed class FriendsSearchMode : Component, ISelectHandler
             Components = { new LayoutElement { FlexibleHeight = 1 } },
             Children = { new NothingHere("search", "friends.search.three_letters") },
         };
-        var found = new SceneObject("Found")
+        var found = new Column("Found")
         {
-            ActiveSelf = false,
-            Components =
-            {
-                new VerticalGroup { ExpandsWidth = true },
-                new LayoutElement { FlexibleHeight = 1 },
-            },
+            Object = { ActiveSelf = false },
+            ExpandsWidth = true,
+            Components = { new LayoutElement { FlexibleHeight = 1 } },
             Children = { hint, results },
         };
         field.Components.Add(new LayoutElement { LayoutPriority = 2, FlexibleWidth = 1 });

@@ -22,20 +22,11 @@ sealed class LastMessageLine : Component
             MaxLines = 1,
             TakesRays = false,
         };
-        return new("LastMessage")
+        return new Row("LastMessage")
         {
-            Components =
-            {
-                new HorizontalGroup { Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
-                new LayoutElement
-                {
-                    MinWidth = 0,
-                    PreferredWidth = 0,
-                    FlexibleWidth = 1,
-                },
-                new LastMessageLine { Label = label },
-            },
+            Width = 0,
+            Grows = true,
+            Components = { new LastMessageLine { Label = label } },
             Children = { new SceneObject("Text") { Components = { label, new Upright() } } },
         };
     }

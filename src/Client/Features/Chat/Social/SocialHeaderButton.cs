@@ -20,7 +20,6 @@ sealed class SocialHeaderButton : HeaderButton
             SocialViewManager.ShowConversationPopup(open);
         else
             SocialViewManager.ToggleSocialView(true, false);
-        InClubScene.ins?.DisableInputField();
     }
 
     protected override void WhenEnabled() => UniduxWrapper.Follow(this, _ => Count, _ => Refresh());

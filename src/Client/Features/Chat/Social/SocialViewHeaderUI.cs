@@ -72,24 +72,12 @@ sealed class SocialViewHeaderUI : Component
             }
         );
         card.Children.Add(
-            new SceneObject("Column")
+            new Column("Column", 8, Alignment.MiddleLeft)
             {
-                Components =
-                {
-                    new VerticalGroup
-                    {
-                        Padding = new(Inset, 16),
-                        Spacing = 8,
-                        Alignment = Alignment.MiddleLeft,
-                        ExpandsWidth = true,
-                    },
-                    new LayoutElement
-                    {
-                        MinWidth = 0,
-                        PreferredWidth = 0,
-                        FlexibleWidth = 1,
-                    },
-                },
+                Padding = new(Inset, 16),
+                ExpandsWidth = true,
+                Width = 0,
+                Grows = true,
                 Children =
                 {
                     new Row("Title", 16)
@@ -97,18 +85,11 @@ sealed class SocialViewHeaderUI : Component
                         Children =
                         {
                             Picture(header),
-                            new SceneObject("Names")
+                            new Column("Names")
                             {
-                                Components =
-                                {
-                                    new VerticalGroup { ExpandsWidth = true },
-                                    new LayoutElement
-                                    {
-                                        MinWidth = 0,
-                                        PreferredWidth = 0,
-                                        FlexibleWidth = 1,
-                                    },
-                                },
+                                ExpandsWidth = true,
+                                Width = 0,
+                                Grows = true,
                                 Children = { header.sectionTitleTMP, title },
                             },
                             header.muteButton,
@@ -208,7 +189,7 @@ sealed class SocialViewHeaderUI : Component
             "",
             last.msg_timestamp >= 1 ? $"{kind} · {TimeHelper.UpdateTimeStampAgoDisplay(last.msg_timestamp.Value)}" : kind
         );
-        lastMessage.Show(last.author.login ?? "", QuickChatCode.ToText(ChatHelper.GetLastMessageText(channelID)));
+        lastMessage.Show(last.author.login ?? "", ChatHelper.GetLastMessageText(channelID));
     }
 
     void GoToChat()
@@ -221,7 +202,7 @@ sealed class SocialViewHeaderUI : Component
         if (chatType != ChatHelper.CLUB_CHAT || OurSceneManager.GetActiveScene().Contains("InGame", StringComparison.Ordinal))
             SocialViewManager.ShowConversationPopup(channelID);
         else
-            OurSceneManager.GoToScene("InClub", () => InClubScene.ins?.OpenSubSceneByName(""));
+            Routes.OpenThen("InClub", ClubsEventsManager.GetEvent(ClubsEventsManager.EventName.OpenHome).Raise);
     }
 
     static SceneObject Picture(SocialViewHeaderUI header)

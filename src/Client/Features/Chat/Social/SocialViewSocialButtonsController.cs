@@ -58,13 +58,10 @@ sealed class SocialViewSocialButtonsController : Component
             createPartiesButton = create,
             createPartyNewTag = tag,
         };
-        return new("SocialButtons")
+        return new Column("SocialButtons", alignment: Alignment.MiddleCenter)
         {
-            Components =
-            {
-                new VerticalGroup { Alignment = Alignment.MiddleCenter, ExpandsWidth = true },
-                controller,
-            },
+            ExpandsWidth = true,
+            Components = { controller },
             Children = { controller.referralsAndPartiesSection, old, controller.oldSocialMediaButtonsSection },
         };
     }

@@ -21,9 +21,9 @@ sealed class SocialViewUI : GenericPopupRenderer, ITemplate
 
     public static SceneObject Build() => Build(isWide: false);
 
-    public override void Load(PopupParams raw) => OnChangeSocialViewState(true);
+    public override void Load(PopupParams raw) => SocialViewManager.OnSocialViewTrigger.Raise(true);
 
-    public override void OnPopupDismissed() => OnChangeSocialViewState(false);
+    public override void OnPopupDismissed() => SocialViewManager.OnSocialViewTrigger.Raise(false);
 
     /// <summary>A search needs the room of all else.</summary>
     public void OnSearch(bool begins)
@@ -56,8 +56,7 @@ sealed class SocialViewUI : GenericPopupRenderer, ITemplate
             club is not null
             && SignedIn.User is { } player
             && ClubsHelper.IsMember(club, player)
-            && InClubScene.ins is { } screen
-            && (screen.shouldRenderSocialViewHeader || !screen.Object.IsActive)
+            && UniduxWrapper.State.GetState<ChatState>().channelID != ChatHelper.ResolveTargetChannel(ChatHelper.CLUB_CHAT, club.id)
         )
             chats.Add(ChatHelper.CLUB_CHAT);
         if (
@@ -81,19 +80,7 @@ sealed class SocialViewUI : GenericPopupRenderer, ITemplate
         }
     }
 
-    protected override void WhenEnabled()
-    {
-        InClubScene.ins?.DisableInputField();
-        CheckOtherChatHeaders();
-    }
-
-    protected override void WhenDisabled() => InClubScene.ins?.DisableInputFieldIfNotApproved();
-
-    static void OnChangeSocialViewState(bool show)
-    {
-        InClubScene.ins?.HideInputTemporary(show);
-        SocialViewManager.OnSocialViewTrigger.Raise(show);
-    }
+    protected override void WhenEnabled() => CheckOtherChatHeaders();
 
     static SceneObject Build(bool isWide)
     {

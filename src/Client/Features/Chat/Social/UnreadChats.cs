@@ -16,17 +16,14 @@ static class UnreadChats
             && channel.FirstOrDefault() switch
             {
                 'a' or 'g' => channel == table && channel != chat.channelID,
-                'k' => IsOwnClubElsewhere() && !IsMuted(channel),
+                // On its own screen a club's chat is the open one, and read there.
+                'k' => channel != chat.channelID && IsOwnClub() && !IsMuted(channel),
                 _ => !IsMuted(channel),
             };
 
         bool IsMuted(string channel) => chat.channelsMuted.GetValueOrDefault(channel);
     }
 
-    /// <summary>The chat of the club on display is read there.</summary>
-    static bool IsOwnClubElsewhere() =>
-        UniduxWrapper.State.GetState<ClubsState>().currentGroup is { } club
-        && SignedIn.User?.group is { } own
-        && club.id == own.id
-        && InClubScene.ins is not { Object.IsActive: true, shouldRenderSocialViewHeader: false };
+    static bool IsOwnClub() =>
+        UniduxWrapper.State.GetState<ClubsState>().currentGroup is { } club && SignedIn.User?.group is { } own && club.id == own.id;
 }

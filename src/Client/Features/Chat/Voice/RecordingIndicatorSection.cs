@@ -64,19 +64,13 @@ sealed class RecordingIndicatorSection : Component
         var hint = Theme.Body1.Label(Theme.Mist);
         hint.Wraps = false;
         // The button below is still being held, so nothing here takes the pointer.
-        _ = new SceneObject("RecordingIndicator")
+        _ = new Row("RecordingIndicator", Theme.Space.BetweenTargets)
         {
-            ActiveSelf = false,
+            Object = { ActiveSelf = false },
+            Padding = new(Margin, Margin - (HeldSize - Theme.Space.TouchTarget) / 2, 0, 0),
             Components =
             {
                 new Image { Color = Theme.Night, TakesRays = false },
-                new HorizontalGroup
-                {
-                    Spacing = Theme.Space.BetweenTargets,
-                    Alignment = Alignment.MiddleLeft,
-                    Padding = new(Margin, Margin - (HeldSize - Theme.Space.TouchTarget) / 2, 0, 0),
-                },
-                new ReadingOrder(),
                 section,
             },
             Children =

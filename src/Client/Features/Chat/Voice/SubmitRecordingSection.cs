@@ -39,19 +39,13 @@ sealed class SubmitRecordingSection : Component
             sendButton = new IconButton("Send", "send") { Surface = new(Theme.Brass, Theme.Ink), Radius = Corners.Pill },
             player = new(),
         };
-        _ = new SceneObject("SubmitRecording")
+        _ = new Row("SubmitRecording", Theme.Space.BetweenTargets)
         {
-            ActiveSelf = false,
+            Object = { ActiveSelf = false },
+            Padding = new(Margin, 0),
             Components =
             {
                 new Image { Color = Theme.Night },
-                new HorizontalGroup
-                {
-                    Spacing = Theme.Space.BetweenTargets,
-                    Alignment = Alignment.MiddleLeft,
-                    Padding = new(Margin, 0),
-                },
-                new ReadingOrder(),
                 section,
                 section.player,
             },

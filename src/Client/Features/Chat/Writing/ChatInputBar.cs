@@ -15,14 +15,7 @@ sealed class ChatInputBar : KitObject
         var emotes = new IconButton("Emotes", "emote") { Surface = new(SkiaSharp.SKColors.Transparent, Theme.BrassLight) };
         var field = new InputField("Message") { Term = "chat.write_message", End = emotes };
         var plus = new IconButton("Plus", "plus");
-        var line = new SceneObject("Line")
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
-            },
-        };
+        var line = new Row("Line", Theme.Space.BetweenTargets);
         var (reply, delete, disabled, deck) = (
             ReplyContainer.Build(),
             DeleteMessagesContainer.Build(),
@@ -79,15 +72,10 @@ sealed class ChatInputBar : KitObject
     static SceneObject MakeNotice(out Label reason)
     {
         reason = Theme.Body1.Label(Theme.Mist);
-        return new("Notice")
+        return new Row("Notice", Theme.Space.BetweenTargets)
         {
-            ActiveSelf = false,
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
-                new LayoutElement { MinHeight = Theme.Space.TouchTarget },
-            },
+            Object = { ActiveSelf = false },
+            Components = { new LayoutElement { MinHeight = Theme.Space.TouchTarget } },
             Children =
             {
                 new Icon("lock", Theme.Mist),

@@ -30,17 +30,13 @@ sealed class ChatMediaDeck : Component
     {
         var image = new Tile("Image", "camera") { Term = "chat.send_image", Width = 240 };
         var options = new Row("Options", Theme.Space.BetweenTargets) { Children = { image } };
-        var emotes = new SceneObject("Emotes")
+        var emotes = new Column("Emotes", alignment: Alignment.UpperCenter) { Object = { ActiveSelf = false } };
+        return new Column("MediaDeck")
         {
-            ActiveSelf = false,
-            Components = { new VerticalGroup { Alignment = Alignment.UpperCenter } },
-        };
-        return new SceneObject("MediaDeck")
-        {
-            ActiveSelf = false,
+            Object = { ActiveSelf = false },
+            ExpandsWidth = true,
             Components =
             {
-                new VerticalGroup { ExpandsWidth = true },
                 new ClosedByBackKey { Close = static () => ChatEventsManager.GetEvent(HideMediaDeck).Raise() },
                 new ChatMediaDeck
                 {

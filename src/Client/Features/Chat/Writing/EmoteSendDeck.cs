@@ -58,18 +58,14 @@ sealed class ChatEmoteItemUI : Component, IRow<string>
             Children = { emote },
         };
         var send = new DesignButton("Send") { Term = "chat.send", Size = ButtonSize.Small };
-        return new SceneObject("Emote")
+        return new Column("Emote", Theme.Space.BetweenTargets)
         {
             Transform = { Size = new(0, Height) },
+            Padding = new(Theme.Space.BetweenTargets),
+            ExpandsWidth = true,
             Components =
             {
                 Theme.Row.Image(Theme.Radius.Button),
-                new VerticalGroup
-                {
-                    Padding = new(Theme.Space.BetweenTargets),
-                    Spacing = Theme.Space.BetweenTargets,
-                    ExpandsWidth = true,
-                },
                 new ChatEmoteItemUI
                 {
                     emote = emote,

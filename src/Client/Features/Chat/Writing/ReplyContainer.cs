@@ -21,19 +21,13 @@ sealed class ReplyContainer : Component
             MessageFrame.Words(Theme.Body2, Theme.Mist)
         );
         text.MaxLines = 1;
-        return new SceneObject("ReplyContainer")
+        return new Row("ReplyContainer", Theme.Space.BetweenTargets)
         {
-            ActiveSelf = false,
+            Object = { ActiveSelf = false },
+            Padding = new(0, 8, 0, 0),
             Components =
             {
                 Theme.Panel.Image(Theme.Radius.Button),
-                new HorizontalGroup
-                {
-                    Spacing = Theme.Space.BetweenTargets,
-                    Padding = new(0, 8, 0, 0),
-                    Alignment = Alignment.MiddleLeft,
-                },
-                new ReadingOrder(),
                 new ReplyContainer
                 {
                     avatar = avatar.Component,
@@ -62,14 +56,9 @@ sealed class ReplyContainer : Component
                     },
                 },
                 avatar,
-                new SceneObject("Texts")
+                new Column("Texts", alignment: Alignment.MiddleLeft)
                 {
-                    Components =
-                    {
-                        new VerticalGroup { Alignment = Alignment.MiddleLeft },
-                        new ReadingOrder(),
-                        new LayoutElement { FlexibleWidth = 1 },
-                    },
+                    Grows = true,
                     Children =
                     {
                         login,
@@ -89,7 +78,7 @@ sealed class ReplyContainer : Component
     public static string MessageToReplyToContent(ChatMessage message) =>
         message.bubble_data switch
         {
-            null => message.Content() ?? "",
+            null => QuickChatCode.ToText(message.Content() ?? ""),
             { term: { Length: > 0 } term } => I18n.T(term, applyRTL: false),
             { game_data: { } game } => Named(game.game_module, "games.game"),
             { competition_data: { } competition } => Named(competition.game_module, "competition"),

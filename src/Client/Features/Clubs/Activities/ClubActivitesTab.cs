@@ -8,6 +8,9 @@ namespace Quorzel;
 /// <summary>What is on in the open club, and a way to begin something new.</summary>
 sealed class ClubActivitesTab : Component, ITemplate
 {
+    /// <summary>In seconds: nobody tells members what others begin.</summary>
+    const float BetweenLooks = 15;
+
     public required ListState list { get; init; }
     public required GenericButton createNew { get; init; }
 
@@ -28,12 +31,12 @@ sealed class ClubActivitesTab : Component, ITemplate
             Term = "inclub.activities.new",
             Height = Theme.ButtonHeight.Large,
         };
-        return new("Activities")
+        return new Column("Activities", Theme.Space.BetweenBlocks)
         {
+            ExpandsWidth = true,
             Components =
             {
                 new ClubActivitesTab { list = view.Component, createNew = create },
-                new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true },
                 new LayoutElement { FlexibleHeight = 1 },
             },
             Children = { view, create },
@@ -57,9 +60,12 @@ sealed class ClubActivitesTab : Component, ITemplate
     {
         list.IsLoading = true;
         Fetch();
+        CallLater(Fetch, BetweenLooks, every: BetweenLooks);
         // An answer that was on its way is lost.
         Listen(OurWebSocket.OnSocketOpen, Fetch);
     }
+
+    protected override void WhenDisabled() => CancelCalls(Fetch);
 
     static void Fetch()
     {

@@ -88,14 +88,7 @@ sealed partial class ClubActivitiesBar
         foreach (
             var part in new[]
             {
-                new SceneObject("Title")
-                {
-                    Components =
-                    {
-                        bar.gameTitle,
-                        new Upright { AtStart = true },
-                    },
-                },
+                new Words("Title", bar.gameTitle, atStart: true),
                 ClubFact.Line(
                     16,
                     bar.gameSpeed,
@@ -114,14 +107,7 @@ sealed partial class ClubActivitiesBar
         foreach (
             var part in new[]
             {
-                new SceneObject("Title")
-                {
-                    Components =
-                    {
-                        bar.loginText,
-                        new Upright { AtStart = true },
-                    },
-                },
+                new Words("Title", bar.loginText, atStart: true),
                 bar.compName,
                 ClubFact.Line(16, bar.compGame, bar.seatStatus, bar.timeLeft),
                 ClubFact.Line(16, bar.entryFee, bar.prizes, bar.autoShuffleIcon),
@@ -142,19 +128,7 @@ sealed partial class ClubActivitiesBar
         return row;
     }
 
-    static SceneObject Column(string name) =>
-        new(name)
-        {
-            Components =
-            {
-                new VerticalGroup
-                {
-                    Spacing = 6,
-                    Alignment = Alignment.MiddleLeft,
-                    ExpandsWidth = true,
-                },
-            },
-        };
+    static SceneObject Column(string name) => new Column(name, 6, Alignment.MiddleLeft) { ExpandsWidth = true };
 
     static Icon Sign(string icon) => new(icon, Theme.Mist, SignSize, icon);
 

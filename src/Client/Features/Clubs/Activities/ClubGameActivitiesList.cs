@@ -39,9 +39,12 @@ sealed class ClubGameActivitiesList : Component
         if (tables is null && now.Count == 0 || List.IsFilled && now.SequenceEqual(shown))
             return;
         shown = now;
-        List.Data.Reset([
-            .. competitions.Select(competition => new ClubActivities { competitionModel = competition }),
-            .. clubGamesList.Select(table => new ClubActivities { gameModel = table }),
-        ]);
+        List.Data.Update(
+            [
+                .. competitions.Select(competition => new ClubActivities { competitionModel = competition }),
+                .. clubGamesList.Select(table => new ClubActivities { gameModel = table }),
+            ],
+            activity => (activity.competitionModel?.id, activity.gameModel?.id)
+        );
     }
 }

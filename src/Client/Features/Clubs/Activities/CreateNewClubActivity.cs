@@ -37,7 +37,8 @@ sealed class CreateNewClubActivity : GenericPopupRenderer, ITemplate
         voiceGame.Object.SetActive(VoiceChatHelper.IsOffered);
         competition.Interactable =
             SignedIn.User is { } player
-            && ClubsHelper.CanCreateCompetition(UniduxWrapper.State.GetState<ClubsState>().currentGroup, player);
+            && ClubsHelper.CanCreateCompetition(UniduxWrapper.State.GetState<ClubsState>().currentGroup, player)
+            && ClubsHelper.Can(ClubsHelper.CREATE_COMPETITION);
         EventsManager.Throttle(normalGame.Button, () => OpenTable(isForVoices: false), 500);
         EventsManager.Throttle(voiceGame.Button, () => OpenTable(isForVoices: true), 500);
         EventsManager.Throttle(competition.Button, HoldCompetition, 500);

@@ -52,19 +52,11 @@ sealed class ClubLevelInfoPopup : GenericPopupRenderer, ITemplate
             },
             Children = { filled },
         };
-        var middle = new SceneObject("Progress")
+        var middle = new Column("Progress", 12, Alignment.MiddleCenter)
         {
-            Components =
-            {
-                new VerticalGroup
-                {
-                    Spacing = 12,
-                    ExpandsWidth = true,
-                    Alignment = Alignment.MiddleCenter,
-                },
-                new LayoutElement { FlexibleWidth = 1 },
-            },
-            Children = { Text("Ratio", popup.ActiveRatioText), bar, popup.Counted },
+            ExpandsWidth = true,
+            Grows = true,
+            Children = { new Words("Ratio", popup.ActiveRatioText), bar, popup.Counted },
         };
         return new PopupPanel("ClubLevelInfo", "clubs")
         {
@@ -115,8 +107,6 @@ sealed class ClubLevelInfoPopup : GenericPopupRenderer, ITemplate
 
     static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 
-    static SceneObject Text(string name, Label label) => new(name) { Components = { label, new Upright() } };
-
     static SceneObject Mark(string name, Image image) =>
         new(name)
         {
@@ -134,26 +124,12 @@ sealed class ClubLevelInfoPopup : GenericPopupRenderer, ITemplate
         };
 
     static SceneObject Fact(string icon, LocalizedText text) =>
-        new("Fact")
+        new Row("Fact", Theme.Space.BetweenBlocks)
         {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
-            },
             Children =
             {
                 new Icon(icon, Theme.Brass),
-                new SceneObject("Text")
-                {
-                    Components =
-                    {
-                        Theme.Body1.Label(Theme.Ivory),
-                        text,
-                        new Upright { AtStart = true },
-                        new LayoutElement { FlexibleWidth = 1 },
-                    },
-                },
+                new Words("Text", Theme.Body1, Theme.Ivory, atStart: true, wraps: true) { Component = text, Grows = true },
             },
         };
 }

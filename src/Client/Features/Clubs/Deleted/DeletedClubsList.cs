@@ -65,7 +65,7 @@ sealed class DeletedClubItem : Component, IRow<Group>
         };
         (_, _) = (row.Title, row.Details);
         row.Start = item.avatarUI;
-        row.End.Add(new SceneObject("TimeLeft") { Components = { time, item.timer, new Upright() } });
+        row.End.Add(new Words("TimeLeft", time) { Components = { item.timer } });
         row.Components.Add(item);
         return row;
     }

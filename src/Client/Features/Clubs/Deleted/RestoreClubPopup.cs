@@ -45,11 +45,7 @@ sealed class RestoreClubPopup : PopupRenderer<RestoreClubPopupParameters>, ITemp
                 },
                 new Row("Name", Theme.Space.BetweenTargets, Alignment.MiddleCenter)
                 {
-                    Children =
-                    {
-                        new SceneObject("Login") { Components = { popup.login, new Upright() } },
-                        popup.level,
-                    },
+                    Children = { new Words("Login", popup.login), popup.level },
                 },
                 popup.button,
             },

@@ -133,16 +133,7 @@ sealed class ClubsGameItem : Component
             },
         };
         chosen.Transform.Fill();
-        tile.Children.Add(
-            new SceneObject("Face")
-            {
-                Components =
-                {
-                    new VerticalGroup { Spacing = 12, Alignment = Alignment.MiddleCenter },
-                },
-                Children = { icon, new Words("Name", name) },
-            }
-        );
+        tile.Children.Add(new Column("Face", 12, Alignment.MiddleCenter) { Children = { icon, new Words("Name", name) } });
         tile.Children.Add(chosen);
         tile.Components.Add(
             new ClubsGameItem

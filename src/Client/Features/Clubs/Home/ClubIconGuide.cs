@@ -13,14 +13,7 @@ sealed class ClubIconGuide : Component, ITemplate
 
     public static SceneObject Build()
     {
-        var levels = new SceneObject("Levels")
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
-            },
-        };
+        var levels = new Row("Levels", Theme.Space.BetweenTargets, Alignment.MiddleCenter);
         for (var level = 1; level <= 6; level++)
         {
             var mark = new ClubLevelMark(LevelSize, $"Level{level}");
@@ -67,13 +60,8 @@ sealed class ClubIconGuide : Component, ITemplate
     }
 
     static SceneObject Line(string term, SceneObject sign) =>
-        new("Sign")
+        new Row("Sign", Theme.Space.BetweenBlocks)
         {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
-            },
             Children =
             {
                 sign,

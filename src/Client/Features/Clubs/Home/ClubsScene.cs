@@ -51,7 +51,7 @@ sealed class ClubsScene : Component, ITemplate
             IconColor = Theme.Brass,
             Clicked = { ClubsLeaderboardScene.ShowLeaderBoard },
         };
-        var top = new SceneObject("Top") { Components = { new VerticalGroup { ExpandsWidth = true } }, Children = { own, founding } };
+        var top = new Column("Top") { ExpandsWidth = true, Children = { own, founding } };
         var (field, found) = ClubsSearchMode.Build([top, list, filter, rankings, older, signs]);
         var row = new Row("SearchRow", Theme.Space.BetweenTargets, Alignment.UpperLeft)
         {
@@ -102,30 +102,14 @@ sealed class ClubsScene : Component, ITemplate
         OpenWhatsNewPopup();
     }
 
-    public static void OpenWhatsNewPopup()
-    {
-        const string Id = "club_whats_new";
-        PopupsScheduler.Show(
-            new BasePopup(Id)
-            {
-                Header = I18n.T("whats_new"),
-                Message = I18n.T("clubs.whatsnew"),
-                Buttons =
-                [
-                    new()
-                    {
-                        Title = I18n.T("clubs.whatsnew.learnmore"),
-                        Callback = () =>
-                        {
-                            PopupsScheduler.Dismiss(Id);
-                            LearnMore();
-                        },
-                    },
-                    new() { Title = I18n.T("clubs.whatsnew.cancel"), Callback = () => PopupsScheduler.Dismiss(Id) },
-                ],
-            }
+    public static void OpenWhatsNewPopup() =>
+        Confirmation.Ask(
+            "club_whats_new",
+            "whats_new",
+            "clubs.whatsnew",
+            ("clubs.whatsnew.learnmore", LearnMore),
+            ("clubs.whatsnew.cancel", null)
         );
-    }
 
     public static void LearnMore() => WebView.LoadUrl(QuorzelHandlers.GetDeepLink() + "newclub-updates", I18n.T("whats_new"));
 

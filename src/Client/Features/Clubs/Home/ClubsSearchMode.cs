@@ -39,14 +39,11 @@ sealed class ClubsSearchMode : Component, ISelectHandler
             Components = { new LayoutElement { FlexibleHeight = 1 } },
             Children = { new NothingHere("search", "clubs.search.three_letters") },
         };
-        var found = new SceneObject("Found")
+        var found = new Column("Found")
         {
-            ActiveSelf = false,
-            Components =
-            {
-                new VerticalGroup { ExpandsWidth = true },
-                new LayoutElement { FlexibleHeight = 1 },
-            },
+            Object = { ActiveSelf = false },
+            ExpandsWidth = true,
+            Components = { new LayoutElement { FlexibleHeight = 1 } },
             Children = { hint, results },
         };
         field.Components.Add(new LayoutElement { LayoutPriority = 2, FlexibleWidth = 1 });

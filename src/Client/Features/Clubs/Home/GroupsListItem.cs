@@ -35,17 +35,7 @@ sealed class GroupsListItem : Component, IRow<Group>
 
     public static SceneObject Build()
     {
-        var (asked, neither) = (
-            new SceneObject("Asked")
-            {
-                Components =
-                {
-                    new HorizontalGroup { Spacing = 8, Alignment = Alignment.MiddleRight },
-                    new ReadingOrder(),
-                },
-            },
-            new LocalizedText()
-        );
+        var (asked, neither) = (new Row("Asked", 8, Alignment.MiddleRight), new LocalizedText());
         var row = new GroupsListItem
         {
             clubLogo = new(LogoSize),
@@ -54,11 +44,11 @@ sealed class GroupsListItem : Component, IRow<Group>
             type = new("type-open"),
             members = new("friends"),
             guests = new("guests"),
-            answer = new("Answer")
+            answer = new Column("Answer", alignment: Alignment.MiddleCenter)
             {
+                ExpandsWidth = true,
                 Components =
                 {
-                    new VerticalGroup { ExpandsWidth = true, Alignment = Alignment.MiddleCenter },
                     new LayoutElement
                     {
                         MinWidth = AnswerWidth,
@@ -84,7 +74,7 @@ sealed class GroupsListItem : Component, IRow<Group>
         row.answer.Children.Add(row.joinButton);
         row.answer.Children.Add(row.requestButton);
         row.answer.Children.Add(asked);
-        row.answer.Children.Add(new SceneObject("Neither") { Components = { Theme.Body2.Label(Theme.Mist), neither, new Upright() } });
+        row.answer.Children.Add(new Words("Neither", Theme.Body2, Theme.Mist, wraps: true) { Component = neither });
         var frame = new ListRow("Club")
         {
             Height = ListRow.TwoLines,
@@ -92,7 +82,7 @@ sealed class GroupsListItem : Component, IRow<Group>
             End = { row.answer },
             Components = { row },
         };
-        frame.Texts.Add(ClubFact.Line(12, new SceneObject("Name") { Components = { row.clubName, new Upright() } }, row.clubLevel));
+        frame.Texts.Add(ClubFact.Line(12, new Words("Name", row.clubName), row.clubLevel));
         frame.Texts.Add(ClubFact.Line(Theme.Space.BetweenBlocks, row.type, row.members, row.guests));
         frame.Clicked.Add(row.GoToClub);
         return frame;
@@ -158,20 +148,13 @@ sealed class ClubFact : KitObject
         Components.Add(new HorizontalGroup { Spacing = 8, Alignment = Alignment.MiddleLeft });
         Components.Add(new ReadingOrder());
         Children.Add(this.icon);
-        Children.Add(new SceneObject("Text") { Components = { label, text, new Upright() } });
+        Children.Add(new Words("Text", label) { Component = text });
     }
 
     /// <summary>Things side by side, from where reading begins.</summary>
     public static SceneObject Line(float spacing, params ReadOnlySpan<SceneObject> things)
     {
-        var line = new SceneObject("Line")
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = spacing, Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
-            },
-        };
+        var line = new Row("Line", spacing);
         foreach (var thing in things)
             line.Children.Add(thing);
         return line;

@@ -44,30 +44,14 @@ sealed class OwnClubCard : Component
             Unread = unread.Component,
         };
         enter.Clicked.Add(card.Enter);
-        var texts = new SceneObject("Texts")
+        var texts = new Column("Texts", 8, Alignment.MiddleLeft)
         {
-            Components =
-            {
-                new VerticalGroup
-                {
-                    Spacing = 8,
-                    Alignment = Alignment.MiddleLeft,
-                    ExpandsWidth = true,
-                },
-                new LayoutElement { FlexibleWidth = 1 },
-            },
+            ExpandsWidth = true,
+            Grows = true,
             Children =
             {
-                ClubFact.Line(12, new SceneObject("Name") { Components = { card.ClubName, new Upright() } }, card.Level),
-                new SceneObject("Online")
-                {
-                    Components =
-                    {
-                        Theme.Body2.Label(Theme.Ivory),
-                        card.Online,
-                        new Upright { AtStart = true },
-                    },
-                },
+                ClubFact.Line(12, new Words("Name", card.ClubName), card.Level),
+                new Words("Online", Theme.Body2, Theme.Ivory, atStart: true, wraps: true) { Component = card.Online },
             },
         };
         return ClubBanner.Build("MyClub", card, card.Logo, texts, enter);
@@ -112,18 +96,10 @@ static class FoundingCard
             Size = ButtonSize.Medium,
             Components = { new CreateClubButton() },
         };
-        var texts = new SceneObject("Texts")
+        var texts = new Column("Texts", 12, Alignment.MiddleCenter)
         {
-            Components =
-            {
-                new VerticalGroup
-                {
-                    Spacing = 12,
-                    Alignment = Alignment.MiddleCenter,
-                    ExpandsWidth = true,
-                },
-                new LayoutElement { FlexibleWidth = 1 },
-            },
+            ExpandsWidth = true,
+            Grows = true,
             Children =
             {
                 new Words("Title", Theme.Title1, Theme.BrassLight, wraps: true) { Term = "clubs.found_one" },
@@ -143,8 +119,9 @@ static class ClubBanner
 
     public static SceneObject Build(string name, Component? component, params ReadOnlySpan<SceneObject> parts)
     {
-        var banner = new SceneObject(name)
+        var banner = new Row(name, Theme.Space.BetweenBlocks)
         {
+            Padding = new(Theme.Space.Inside, 0),
             Components =
             {
                 new RoundedImage
@@ -161,13 +138,6 @@ static class ClubBanner
                     PreferredHeight = Height,
                     FlexibleHeight = 0,
                 },
-                new HorizontalGroup
-                {
-                    Padding = new(Theme.Space.Inside, 0),
-                    Spacing = Theme.Space.BetweenBlocks,
-                    Alignment = Alignment.MiddleLeft,
-                },
-                new ReadingOrder(),
             },
         };
         if (component != null)

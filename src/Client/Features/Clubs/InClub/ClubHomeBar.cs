@@ -33,15 +33,7 @@ sealed class ClubHomeBar : Component
         logo.Components.Add(new Button { Target = logo.Component.avatarImage, Clicked = { () => InClubScene.ins?.OpenClubInfo("Info") } });
         logo.Component.avatarImage.TakesRays = true;
         var (members, posts) = (Way("members", "friends", "inclub.members"), Way("posts", "post", "inclub.posts"));
-        var ways = new SceneObject("Ways")
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = 12, ExpandsWidth = true },
-                new ReadingOrder(),
-                new LayoutElement { FlexibleWidth = 1 },
-            },
-        };
+        var ways = new Row("Ways", 12, Alignment.UpperLeft) { ExpandsWidth = true, Grows = true };
         ways.Children.Add(Way("activities", "table", "inclub.tables"));
         ways.Children.Add(posts);
         ways.Children.Add(members);
@@ -55,8 +47,9 @@ sealed class ClubHomeBar : Component
         var (menu, requests) = (new IconButton("Menu", "menu") { Clicked = { InClubScene.ToggleActionsMenu } }, new Interface.Badge());
         menu.Children.Add(requests);
         menu.Components.Add(ClubJoinRequestsCount.On(requests));
-        return new SceneObject("Bar")
+        return new Column("Bar", 12)
         {
+            ExpandsWidth = true,
             Components =
             {
                 new ClubHomeBar
@@ -68,7 +61,6 @@ sealed class ClubHomeBar : Component
                     Posts = posts,
                     Week = week,
                 },
-                new VerticalGroup { Spacing = 12, ExpandsWidth = true },
                 new LayoutElement
                 {
                     MinWidth = 0,
@@ -84,16 +76,7 @@ sealed class ClubHomeBar : Component
                     {
                         logo,
                         level,
-                        new SceneObject("Online")
-                        {
-                            Components =
-                            {
-                                Theme.Body2.Label(Theme.Mint),
-                                online,
-                                new Upright { AtStart = true },
-                                new LayoutElement { FlexibleWidth = 1 },
-                            },
-                        },
+                        new Words("Online", Theme.Body2, Theme.Mint, atStart: true, wraps: true) { Component = online, Grows = true },
                     },
                 },
                 new Row("Row", 12, Alignment.UpperLeft) { Children = { ways, menu } },

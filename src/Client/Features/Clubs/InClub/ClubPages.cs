@@ -52,16 +52,12 @@ static class ClubPages
     /// <param name="close">None for a page that is all that one may see.</param>
     public static SceneObject Build(string name, Action? close)
     {
-        var column = new SceneObject("Column")
+        var column = new Column("Column", Theme.Space.BetweenBlocks)
         {
+            Padding = new(0, 0, 0, Theme.Space.BetweenBlocks),
+            ExpandsWidth = true,
             Components =
             {
-                new VerticalGroup
-                {
-                    Padding = new(0, 0, 0, Theme.Space.BetweenBlocks),
-                    Spacing = Theme.Space.BetweenBlocks,
-                    ExpandsWidth = true,
-                },
                 new LayoutElement
                 {
                     MinWidth = 0,

@@ -6,24 +6,11 @@ namespace Quorzel;
 static class InClubLBHelper
 {
     public static void OpenTrophyInfoPopUp() =>
-        PopupsScheduler.Show(
-            new BasePopup("trophy_info_popup")
-            {
-                Header = I18n.T("inclub.trophies.points"),
-                Message = I18n.T("inclub.trophies.info"),
-                Buttons =
-                [
-                    new()
-                    {
-                        Title = I18n.T("clubs.whatsnew.learnmore"),
-                        Callback = () =>
-                        {
-                            PopupsScheduler.Dismiss("trophy_info_popup");
-                            WebView.LoadUrl(QuorzelHandlers.GetDeepLink() + "trophy-points", "");
-                        },
-                    },
-                ],
-            }
+        Confirmation.Ask(
+            "trophy_info_popup",
+            "inclub.trophies.points",
+            "inclub.trophies.info",
+            ("clubs.whatsnew.learnmore", () => WebView.LoadUrl(QuorzelHandlers.GetDeepLink() + "trophy-points", ""))
         );
 
     public static void OpenTrophyFeature() => ClubSelectFeaturePosition.Show(trophyId: -1);

@@ -56,31 +56,20 @@ sealed class ActionsLogItem : Component, IRow<GroupsLogEntry>
             },
             created_at = Theme.Caption1.Label(Theme.Mist),
         };
-        return new("LogEntry")
+        return new Column("LogEntry", 8)
         {
+            Padding = new(Inset, 20),
+            ExpandsWidth = true,
             Components =
             {
                 Theme.Row.Image(Theme.Radius.Button),
-                new VerticalGroup
-                {
-                    Padding = new(Inset, 20),
-                    Spacing = 8,
-                    ExpandsWidth = true,
-                },
                 new ContentFitter { Height = Fit.Preferred },
                 item,
             },
             Children =
             {
                 new SceneObject("Content") { Components = { item.content, new Upright() } },
-                new SceneObject("Date")
-                {
-                    Components =
-                    {
-                        item.created_at,
-                        new Upright { AtStart = true },
-                    },
-                },
+                new Words("Date", item.created_at, atStart: true),
             },
         };
     }

@@ -10,7 +10,7 @@ sealed partial class ClubInfo
     {
         var (card, content) = (
             ClubOverviewPanelNew.Build(),
-            new SceneObject("Content")
+            new Column("Content", Theme.Space.BetweenBlocks)
             {
                 Transform =
                 {
@@ -18,11 +18,8 @@ sealed partial class ClubInfo
                     AnchorMax = new(1, 1),
                     Pivot = new(0.5f, 1),
                 },
-                Components =
-                {
-                    new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true },
-                    new ContentFitter { Height = Fit.Preferred },
-                },
+                ExpandsWidth = true,
+                Components = { new ContentFitter { Height = Fit.Preferred } },
             }
         );
         var (about, posts) = (Column("About"), ClubPostsEntry.Build());
@@ -35,14 +32,7 @@ sealed partial class ClubInfo
             new SectionHeader("Heading") { Term = "inclub.here_now" },
             new Shelf("HereNow", ShelfHeight)
         );
-        var trophies = new SceneObject("Trophies")
-        {
-            Components =
-            {
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
-            },
-        };
+        var trophies = new Row("Trophies", alignment: Alignment.MiddleCenter);
         var info = new ClubInfo
         {
             clubOverviewNew = card.Get<ClubOverviewPanelNew>()!,
@@ -104,16 +94,21 @@ sealed partial class ClubInfo
                 Children = { content },
             }
         );
-        about.Children.Add(new SceneObject("Private") { Components = { Theme.Body1.Label(Theme.Mist), info.privateMsg, new Upright() } });
+        about.Children.Add(new Words("Private", Theme.Body1, Theme.Mist, wraps: true) { Component = info.privateMsg });
         about.Children.Add(
-            Answers(
-                info.joinButton,
-                info.requestButton,
-                info.cancelButton,
-                info.acceptInvitationButton,
-                info.declineButton,
-                info.joinAsGuestButton
-            )
+            new Row("Answers", Theme.Space.BetweenTargets, Alignment.UpperLeft)
+            {
+                ExpandsWidth = true,
+                Children =
+                {
+                    info.joinButton,
+                    info.requestButton,
+                    info.cancelButton,
+                    info.acceptInvitationButton,
+                    info.declineButton,
+                    info.joinAsGuestButton,
+                },
+            }
         );
         var page = Column("ClubInfo");
         page.Components.Add(info);
@@ -132,36 +127,14 @@ sealed partial class ClubInfo
     static void OpenClubTrophy() => InClubScene.ins?.OpenClubTrophy();
 
     static SceneObject Column(string name) =>
-        new(name)
-        {
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                new LayoutElement { FlexibleHeight = 1 },
-            },
-        };
+        new Column(name, Theme.Space.BetweenTargets) { ExpandsWidth = true, Components = { new LayoutElement { FlexibleHeight = 1 } } };
 
     static SceneObject Part(string name, params ReadOnlySpan<SceneObject> children)
     {
-        var part = new SceneObject(name) { ActiveSelf = false, Components = { new VerticalGroup { ExpandsWidth = true } } };
+        var part = new Column(name) { Object = { ActiveSelf = false }, ExpandsWidth = true };
         foreach (var child in children)
             part.Children.Add(child);
         return part;
-    }
-
-    static SceneObject Answers(params ReadOnlySpan<SceneObject> answers)
-    {
-        var row = new SceneObject("Answers")
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                new ReadingOrder(),
-            },
-        };
-        foreach (var answer in answers)
-            row.Children.Add(answer);
-        return row;
     }
 
     static GenericButton Answer(string name, string term, Surface surface) =>

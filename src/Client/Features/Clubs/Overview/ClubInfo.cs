@@ -91,18 +91,10 @@ sealed partial class ClubInfo : Component, ITemplate
         {
             var (face, login) = (new PlayerPicture(FaceSize), new PlayerName(Theme.Caption2) { Component = { shortens = true } });
             faces.Items.Add(
-                new SceneObject("Face")
+                new Column("Face", 8, Alignment.MiddleCenter)
                 {
-                    Components =
-                    {
-                        new VerticalGroup
-                        {
-                            Spacing = 8,
-                            Alignment = Alignment.MiddleCenter,
-                            ExpandsWidth = true,
-                        },
-                        new LayoutElement { MinWidth = FaceSize + 40, PreferredWidth = FaceSize + 40 },
-                    },
+                    ExpandsWidth = true,
+                    Width = FaceSize + 40,
                     Children =
                     {
                         new SceneObject("Picture")

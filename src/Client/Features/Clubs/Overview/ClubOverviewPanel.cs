@@ -74,15 +74,7 @@ sealed class ClubOverviewPanel : Component, ITemplate
             },
             Children = { reached },
         };
-        var card = new SceneObject("Overview")
-        {
-            Components =
-            {
-                panel,
-                panel.imageCropper,
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-            },
-        };
+        var card = new Column("Overview", Theme.Space.BetweenTargets) { ExpandsWidth = true, Components = { panel, panel.imageCropper } };
         foreach (
             var part in new[]
             {

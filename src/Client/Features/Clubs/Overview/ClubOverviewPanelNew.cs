@@ -85,14 +85,10 @@ sealed class ClubOverviewPanelNew : Component
         var level = ClubFact.Line(12, card.levelIcon, Text("LevelText", Theme.Body1, card.levelText));
         level.Components.Add(new Image { Color = SkiaSharp.SKColors.Transparent });
         level.Components.Add(new Button { Clicked = { InClubLBHelper.OpenClubLevelPopUp } });
-        return new("Overview")
+        return new Column("Overview", Theme.Space.BetweenBlocks)
         {
-            Components =
-            {
-                card,
-                card.imageCropper,
-                new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true },
-            },
+            ExpandsWidth = true,
+            Components = { card, card.imageCropper },
             Children =
             {
                 new Row("Head", Theme.Space.BetweenBlocks)
@@ -100,28 +96,13 @@ sealed class ClubOverviewPanelNew : Component
                     Children =
                     {
                         card.clubLogo,
-                        new SceneObject("Texts")
+                        new Column("Texts", 12, Alignment.MiddleLeft)
                         {
-                            Components =
-                            {
-                                new VerticalGroup
-                                {
-                                    Spacing = 12,
-                                    ExpandsWidth = true,
-                                    Alignment = Alignment.MiddleLeft,
-                                },
-                                new LayoutElement { FlexibleWidth = 1 },
-                            },
+                            ExpandsWidth = true,
+                            Grows = true,
                             Children =
                             {
-                                new SceneObject("Name")
-                                {
-                                    Components =
-                                    {
-                                        card.clubName,
-                                        new Upright { AtStart = true },
-                                    },
-                                },
+                                new Words("Name", card.clubName, atStart: true),
                                 level,
                                 ClubFact.Line(
                                     Theme.Space.BetweenBlocks,
@@ -146,13 +127,11 @@ sealed class ClubOverviewPanelNew : Component
                         settings,
                     },
                 },
-                new SceneObject("Description")
+                new Column("Description")
                 {
-                    Components =
-                    {
-                        Theme.Row.Image(Theme.Radius.Panel),
-                        new VerticalGroup { Padding = new(Theme.Space.Inside, Theme.Space.BetweenBlocks), ExpandsWidth = true },
-                    },
+                    Padding = new(Theme.Space.Inside, Theme.Space.BetweenBlocks),
+                    ExpandsWidth = true,
+                    Components = { Theme.Row.Image(Theme.Radius.Panel) },
                     Children = { new SceneObject("Text") { Components = { card.clubDescription, new Upright() } } },
                 },
             },
@@ -199,5 +178,5 @@ sealed class ClubOverviewPanelNew : Component
     }
 
     static SceneObject Text(string name, TypeStyle type, LocalizedText text) =>
-        new(name) { Components = { type.Label(Theme.Mist), text, new Upright() } };
+        new Words(name, type, Theme.Mist, wraps: true) { Component = text };
 }

@@ -78,7 +78,7 @@ class AdminPermissions : GenericPopupRenderer, ITemplate
 
     protected static SceneObject Panel(AdminPermissions popup, params ReadOnlySpan<SceneObject> above)
     {
-        var content = new SceneObject("Content")
+        var content = new Column("Content", Theme.Space.BetweenTargets)
         {
             Transform =
             {
@@ -86,11 +86,8 @@ class AdminPermissions : GenericPopupRenderer, ITemplate
                 AnchorMax = new(1, 1),
                 Pivot = new(0.5f, 1),
             },
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                new ContentFitter { Height = Fit.Preferred },
-            },
+            ExpandsWidth = true,
+            Components = { new ContentFitter { Height = Fit.Preferred } },
         };
         foreach (var part in above)
             content.Children.Add(part);

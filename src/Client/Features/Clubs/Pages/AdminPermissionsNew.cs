@@ -63,32 +63,21 @@ sealed class AdminPermissionsNew : AdminPermissions, ITemplate
             Set(0);
             return;
         }
-        PopupsScheduler.Show(
-            new BasePopup(Question)
-            {
-                Header = I18n.T("warning"),
-                Message = I18n.T("clubs.permissions.super_admin_popup"),
-                CloseBackground = false,
-                CloseButton = false,
-                Buttons =
-                [
-                    new() { Title = I18n.T("yes"), Callback = () => Answer(true) },
-                    new() { Title = I18n.T("no"), Callback = () => Answer(false) },
-                ],
-            }
+        var question = Confirmation.Of(
+            Question,
+            I18n.T("warning"),
+            I18n.T("clubs.permissions.super_admin_popup"),
+            ("yes", AllowAll),
+            ("no", () => superAdminToggle.ForceToggle(false))
         );
+        question.CloseBackground = question.CloseButton = false;
+        PopupsScheduler.Show(question);
     }
 
-    void Answer(bool isSure)
+    void AllowAll()
     {
-        PopupsScheduler.Dismiss(Question);
-        if (isSure)
-        {
-            SetAll(interactable: false, isOn: true);
-            Set(Level | All);
-        }
-        else
-            superAdminToggle.ForceToggle(false);
+        SetAll(interactable: false, isOn: true);
+        Set(Level | All);
     }
 
     void SetAll(bool interactable, bool? isOn = null)

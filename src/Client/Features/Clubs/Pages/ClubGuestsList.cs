@@ -22,12 +22,12 @@ sealed class ClubGuestsList : Component, ITemplate
             Size = ButtonSize.Medium,
             Clicked = { InClubGuest.ModifyGuestModePopup },
         };
-        return new("ClubGuests")
+        return new Column("ClubGuests", Theme.Space.BetweenBlocks)
         {
+            ExpandsWidth = true,
             Components =
             {
                 new ClubGuestsList { List = list, Settings = settings },
-                new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true },
                 new LayoutElement { FlexibleHeight = 1 },
             },
             Children =

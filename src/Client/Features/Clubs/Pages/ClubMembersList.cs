@@ -47,12 +47,12 @@ sealed class ClubMembersList : Component, ITemplate
                 Column("Week", "inclub.members.week", week, page.SortWeeklyExp, MemberPanel.PointsWidth),
             },
         };
-        return new("ClubMembers")
+        return new Column("ClubMembers", Theme.Space.BetweenTargets)
         {
+            ExpandsWidth = true,
             Components =
             {
                 page,
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
                 new LayoutElement { FlexibleHeight = 1 },
             },
             Children = { ClubRequestsList.Build(), columns, view },
@@ -166,11 +166,7 @@ sealed class MemberPanel : Component, IRow<GroupUser>
             xpAmount = Theme.Body2.Label(Theme.Mist),
             weeklyXPAmount = Theme.Body2_Bold.Label(Theme.BrassLight),
         };
-        var line = ClubFact.Line(
-            8,
-            panel.rankIcon,
-            new SceneObject("Word") { Components = { Theme.Caption1.Label(Theme.Mist), panel.rank, new Upright() } }
-        );
+        var line = ClubFact.Line(8, panel.rankIcon, new Words("Word", Theme.Caption1, Theme.Mist, wraps: true) { Component = panel.rank });
         var row = new ListRow("Member")
         {
             Height = ListRow.TwoLines,
@@ -205,14 +201,5 @@ sealed class MemberPanel : Component, IRow<GroupUser>
             CoplayersHelper.GetUser(player.id);
     }
 
-    static SceneObject Points(string name, Label label) =>
-        new(name)
-        {
-            Components =
-            {
-                label,
-                new Upright(),
-                new LayoutElement { MinWidth = PointsWidth, PreferredWidth = PointsWidth },
-            },
-        };
+    static SceneObject Points(string name, Label label) => new Words(name, label) { Width = PointsWidth };
 }

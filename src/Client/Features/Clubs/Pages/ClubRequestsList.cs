@@ -23,21 +23,21 @@ sealed class ClubRequestsList : Component
             new LayoutElement { LayoutPriority = 2, FlexibleHeight = 0 },
             new SectionHeader("Asking") { Term = "inclub.requests" }
         );
-        var part = new SceneObject("Requests")
+        var part = new Column("Requests")
         {
-            ActiveSelf = false,
-            Components = { new VerticalGroup { ExpandsWidth = true } },
+            Object = { ActiveSelf = false },
+            ExpandsWidth = true,
             Children =
             {
                 heading,
                 new ListView("Requests", list) { Components = { room } },
             },
         };
-        return new("RequestsPart")
+        return new Column("RequestsPart")
         {
+            ExpandsWidth = true,
             Components =
             {
-                new VerticalGroup { ExpandsWidth = true },
                 new ClubRequestsList
                 {
                     List = list,

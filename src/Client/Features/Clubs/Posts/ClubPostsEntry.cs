@@ -16,13 +16,13 @@ sealed class ClubPostsEntry : Component
     public static SceneObject Build()
     {
         var renderer = new ClubPostsRenderer();
-        return new("ClubPosts")
+        return new Column("ClubPosts", Theme.Space.BetweenTargets)
         {
+            ExpandsWidth = true,
             Components =
             {
                 new ClubPostsEntry { adapter = renderer },
                 new ClubPostsNews(),
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
                 new LayoutElement { FlexibleHeight = 1 },
             },
             Children =

@@ -23,7 +23,7 @@ sealed class ClubPostsTab : Component, ITemplate
 
     public static SceneObject Build()
     {
-        var container = new SceneObject("Content")
+        var container = new Column("Content", Theme.Space.BetweenTargets)
         {
             Transform =
             {
@@ -31,11 +31,8 @@ sealed class ClubPostsTab : Component, ITemplate
                 AnchorMax = new(1, 1),
                 Pivot = new(0.5f, 1),
             },
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                new ContentFitter { Height = Fit.Preferred },
-            },
+            ExpandsWidth = true,
+            Components = { new ContentFitter { Height = Fit.Preferred } },
         };
         var tab = new ClubPostsTab
         {
@@ -43,13 +40,13 @@ sealed class ClubPostsTab : Component, ITemplate
             loading = new LoadingStar { Object = { ActiveSelf = false } },
             scroll = new() { Content = container.Transform, Horizontal = false },
         };
-        return new("ClubPosts")
+        return new Column("ClubPosts", Theme.Space.BetweenTargets)
         {
+            ExpandsWidth = true,
             Components =
             {
                 tab,
                 new ClubPostsNews(),
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
                 new LayoutElement { FlexibleHeight = 1 },
             },
             Children =
@@ -190,13 +187,11 @@ sealed class ClubPostsWays : Component
             Padding = new(Theme.Space.BetweenBlocks, 0),
             Clicked = { ClubPostsTab.OpenRulesScene },
         };
-        return new("Ways")
+        return new Row("Ways", Theme.Space.BetweenTargets, Alignment.MiddleRight)
         {
             Components =
             {
                 new ClubPostsWays { create = create, me = me },
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleRight },
-                new ReadingOrder(),
             },
             Children = { create, rules },
         };

@@ -45,58 +45,48 @@ sealed partial class GroupPost : IRow<GroupAnnouncement>
             showFullText = showFullText,
         };
         post.commentButton.Interactable = !showFullText;
-        return new("Post")
+        return new Column("Post", Theme.Space.BetweenTargets)
         {
+            Padding = new(Inset),
+            ExpandsWidth = true,
             Components =
             {
                 paper,
-                new VerticalGroup
-                {
-                    Padding = new(Inset),
-                    Spacing = Theme.Space.BetweenTargets,
-                    ExpandsWidth = true,
-                },
                 new ContentFitter { Height = Fit.Preferred },
                 post,
             },
             Children =
             {
-                Line(
-                    "PostBy",
-                    Theme.Space.BetweenTargets,
-                    post.avatar,
-                    new SceneObject("Texts")
+                new Row("PostBy", Theme.Space.BetweenTargets)
+                {
+                    Children =
                     {
-                        Components =
+                        post.avatar,
+                        new Column("Texts", 4)
                         {
-                            new VerticalGroup { Spacing = 4, ExpandsWidth = true },
-                            new LayoutElement { FlexibleWidth = 1 },
-                        },
-                        Children =
-                        {
-                            Line("Author", 12, post.login, rank),
-                            new SceneObject("Date")
+                            ExpandsWidth = true,
+                            Grows = true,
+                            Children =
                             {
-                                Components =
-                                {
-                                    post.date,
-                                    new Upright { AtStart = true },
-                                },
+                                new Row("Author", 12) { Children = { post.login, rank } },
+                                new Words("Date", post.date, atStart: true),
                             },
                         },
+                        pinSign,
                     },
-                    pinSign
-                ),
+                },
                 new SceneObject("PostTextMessage") { Components = { post.content, new Upright() } },
-                Line(
-                    "PostActions",
-                    8,
-                    post.likeButton,
-                    post.commentButton,
-                    new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
-                    post.pinButton,
-                    post.deleteButton
-                ),
+                new Row("PostActions", 8)
+                {
+                    Children =
+                    {
+                        post.likeButton,
+                        post.commentButton,
+                        new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
+                        post.pinButton,
+                        post.deleteButton,
+                    },
+                },
             },
         };
     }
@@ -114,19 +104,4 @@ sealed partial class GroupPost : IRow<GroupAnnouncement>
             Padding = new(12, 0),
             Spacing = 12,
         };
-
-    static SceneObject Line(string name, float spacing, params ReadOnlySpan<SceneObject> parts)
-    {
-        var line = new SceneObject(name)
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = spacing, Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
-            },
-        };
-        foreach (var part in parts)
-            line.Children.Add(part);
-        return line;
-    }
 }

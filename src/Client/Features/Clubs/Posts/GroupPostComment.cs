@@ -41,30 +41,18 @@ sealed class GroupPostComment : Component
                 Height = DeleteSize,
             },
         };
-        return new("Comment")
+        return new Row("Comment", Theme.Space.BetweenTargets, Alignment.UpperLeft)
         {
-            Components =
-            {
-                comment,
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.UpperLeft },
-                new ReadingOrder(),
-            },
+            Components = { comment },
             Children =
             {
                 comment.avatar,
-                new SceneObject("Bubble")
+                new Column("Bubble", 4)
                 {
-                    Components =
-                    {
-                        Theme.Row.Image(Theme.Radius.Button),
-                        new VerticalGroup
-                        {
-                            Padding = new(Theme.Space.BetweenBlocks, 16),
-                            Spacing = 4,
-                            ExpandsWidth = true,
-                        },
-                        new LayoutElement { FlexibleWidth = 1 },
-                    },
+                    Padding = new(Theme.Space.BetweenBlocks, 16),
+                    ExpandsWidth = true,
+                    Grows = true,
+                    Components = { Theme.Row.Image(Theme.Radius.Button) },
                     Children =
                     {
                         new Row("Author", Theme.Space.BetweenTargets)
@@ -72,15 +60,7 @@ sealed class GroupPostComment : Component
                             Children =
                             {
                                 comment.login,
-                                new SceneObject("Date")
-                                {
-                                    Components =
-                                    {
-                                        comment.date,
-                                        new Upright { AtStart = true },
-                                        new LayoutElement { FlexibleWidth = 1 },
-                                    },
-                                },
+                                new Words("Date", comment.date, atStart: true) { Grows = true },
                             },
                         },
                         new SceneObject("Text") { Components = { comment.content, new Upright() } },

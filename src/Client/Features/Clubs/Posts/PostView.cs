@@ -159,12 +159,5 @@ sealed class PostView : Component, ITemplate
             CallLater(() => scroll.VerticalPosition = 0, UntilLaidOut);
     }
 
-    static SceneObject Column(string name) =>
-        new(name)
-        {
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-            },
-        };
+    static SceneObject Column(string name) => new Column(name, Theme.Space.BetweenTargets) { ExpandsWidth = true };
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorzel.Interface;
 using Quorzel.Models;
 
@@ -71,7 +70,7 @@ sealed class GameLeaderRow : Component, IRow<AllGamesLeaderboardItem>
         way.UpdateGameModule(game, item.group_id);
         row.Title.Text = I18n.T("games." + game.ToLowerInvariant(), maxLineLength: 0);
         RunTimeTextFixer.FixShortened(row.Details, item.name ?? "", NameRoom);
-        groupScore.Text = item.score.ToString(CultureInfo.InvariantCulture);
+        groupScore.Text = item.score.Grouped();
         gameIcon.Sprite = Resources.Load<Sprite>("SquareGameIcons/" + game);
         groupAvatar.Component.UpdateClubAvatar(item.avatar);
     }

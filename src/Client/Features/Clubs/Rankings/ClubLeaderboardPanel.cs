@@ -60,7 +60,7 @@ sealed class ClubLeaderboardPanel : Component, IRow<RankedClub>
     {
         gID = item.group_id;
         groupRank.Text = (rank + 1).ToString(CultureInfo.InvariantCulture);
-        groupScore.Text = item.score.ToString(CultureInfo.InvariantCulture);
+        groupScore.Text = item.score.Grouped();
         RunTimeTextFixer.FixShortened(row.Title, item.name ?? "", NameRoom);
         var known = item.avatar is null or "" or "false"
             ? UniduxWrapper.State.GetState<ClubsState>().clubsList?.Find(club => club.id == gID)?.avatar

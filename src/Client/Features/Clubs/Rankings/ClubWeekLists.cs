@@ -24,8 +24,9 @@ sealed class ClubWeekLists : Component
             new ListView("AllGamesList", all) { Component = { IsLoading = true } },
             new ListView("GameList", game) { Component = { IsLoading = true }, Object = { ActiveSelf = false } }
         );
-        return new(isCurrentWeek ? "CurrentWeek" : "LastWeek")
+        return new Column(isCurrentWeek ? "CurrentWeek" : "LastWeek")
         {
+            ExpandsWidth = true,
             Components =
             {
                 new ClubWeekLists
@@ -36,7 +37,6 @@ sealed class ClubWeekLists : Component
                     allGamesView = allView,
                     gameView = gameView,
                 },
-                new VerticalGroup { ExpandsWidth = true },
                 new LayoutElement { FlexibleHeight = 1 },
             },
             Children = { allView, gameView },

@@ -19,13 +19,10 @@ sealed partial class ClubsGamesLeaderboards : ITemplate
             new Tab("LastWeek", last) { Term = "inclub.ranking.last_week" }
         );
         var heading = new SectionHeader("AllGames") { Term = "inclub.ranking.first_in_each" };
-        var content = new SceneObject("Content")
+        var content = new Column("Content", Theme.Space.BetweenTargets)
         {
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                new LayoutElement { FlexibleHeight = 1 },
-            },
+            ExpandsWidth = true,
+            Components = { new LayoutElement { FlexibleHeight = 1 } },
             Children = { tabs, podium, heading, current, last },
         };
         var screen = new ClubsGamesLeaderboards

@@ -30,8 +30,9 @@ sealed class InClubLeaderboardScene : Component, ITemplate
             new Tab("CurrentWeek", current) { Term = "inclub.ranking.this_week" },
             new Tab("LastWeek", last) { Term = "inclub.ranking.last_week" }
         );
-        return new("MembersLeaderboard")
+        return new Column("MembersLeaderboard", Theme.Space.BetweenTargets)
         {
+            ExpandsWidth = true,
             Components =
             {
                 new InClubLeaderboardScene
@@ -40,7 +41,6 @@ sealed class InClubLeaderboardScene : Component, ITemplate
                     lastWeekLeaders = last.Get<InClubLeaderboards>()!,
                     top3Panel = podium.Get<LeaderboardTopThree>()!,
                 },
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
                 new LayoutElement { FlexibleHeight = 1 },
             },
             Children = { tabs, podium, current, last },
@@ -124,22 +124,19 @@ sealed class InClubLeaderboards : Component
         );
         mine.ActiveSelf = false;
         coffee.Components.Add(new Button { Tints = Tints.None, Clicked = { coffee.Component.Play } });
-        var pending = new SceneObject("Nobody")
+        var pending = new Column("Nobody", Theme.Space.BetweenBlocks, Alignment.MiddleCenter)
         {
-            ActiveSelf = false,
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter },
-                new LayoutElement { FlexibleHeight = 1 },
-            },
+            Object = { ActiveSelf = false },
+            Components = { new LayoutElement { FlexibleHeight = 1 } },
             Children =
             {
                 coffee,
                 new Words("Text", Theme.Body1, Theme.Mist, wraps: true) { Term = "inclub.ranking.nobody_else" },
             },
         };
-        return new(isCurrentWeek ? "CurrentWeek" : "LastWeek")
+        return new Column(isCurrentWeek ? "CurrentWeek" : "LastWeek", Theme.Space.BetweenTargets)
         {
+            ExpandsWidth = true,
             Components =
             {
                 new InClubLeaderboards
@@ -150,7 +147,6 @@ sealed class InClubLeaderboards : Component
                     pendingObject = pending,
                     emoteUI = coffee.Component,
                 },
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
                 new LayoutElement { FlexibleHeight = 1 },
             },
             Children = { mine, pending, new ListView("Members", list) },

@@ -105,41 +105,16 @@ sealed class InClubOnBoarding : GenericPopupRenderer, ITemplate
     }
 
     static SceneObject Page(string picture, string about) =>
-        new(about)
+        new Column(about, Theme.Space.Inside, Alignment.MiddleCenter)
         {
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.Inside, Alignment = Alignment.MiddleCenter },
-            },
             Children =
             {
-                new SceneObject("Picture")
-                {
-                    Components =
-                    {
-                        new Image
-                        {
-                            Sprite = Resources.Load<Sprite>(picture),
-                            KeepsProportions = true,
-                            TakesRays = false,
-                        },
-                        new LayoutElement { PreferredWidth = PictureSize, PreferredHeight = PictureSize },
-                    },
-                },
+                new Artwork(picture, PictureSize, name: "Picture"),
                 Text("Title", Theme.Headline1, Theme.BrassLight, $"inclub.ranking.{about}.title"),
                 Text("Text", Theme.Body1, Theme.Ivory, $"inclub.ranking.{about}.text"),
             },
         };
 
     static SceneObject Text(string name, TypeStyle type, SkiaSharp.SKColor color, string term) =>
-        new(name)
-        {
-            Components =
-            {
-                type.Label(color),
-                new LocalizedText { Term = term },
-                new Upright(),
-                new LayoutElement { PreferredWidth = 840 },
-            },
-        };
+        new Words(name, type, color, wraps: true) { Term = term, Components = { new LayoutElement { PreferredWidth = 840 } } };
 }

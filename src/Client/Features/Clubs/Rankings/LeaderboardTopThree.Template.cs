@@ -123,18 +123,13 @@ sealed partial class LeaderboardTopThree
     static float Middle(int place) => (places[place].X + 160 - Width / 2) * (I18n.IsCurrentLangRTL() ? -1 : 1);
 
     static SceneObject Picture(string name, string file, float width, float x, float y, float height = 0) =>
-        new(name)
+        new Artwork("Clubs/Podium/" + file, width, height == 0 ? width : height, name: name)
         {
             Transform =
             {
                 AnchorMin = new(0.5f, 0),
                 AnchorMax = new(0.5f, 0),
-                Size = new(width, height == 0 ? width : height),
                 AnchoredPosition = new(x, y),
-            },
-            Components =
-            {
-                new Image { Sprite = Resources.Load<Sprite>("Clubs/Podium/" + file), TakesRays = false },
             },
         };
 

@@ -71,19 +71,14 @@ sealed class PodiumPlace : Component
         }
         if (place == 0)
             holder.Children.Add(
-                new SceneObject("Crown")
+                new Artwork("Clubs/Podium/crown", CrownSize, CrownSize * 0.72f, name: "Crown")
                 {
                     Transform =
                     {
                         AnchorMin = new(0.5f, 1),
                         AnchorMax = new(0.5f, 1),
                         Pivot = new(0.5f, 0),
-                        Size = new(CrownSize, CrownSize * 0.72f),
                         AnchoredPosition = new(0, -8),
-                    },
-                    Components =
-                    {
-                        new Image { Sprite = Resources.Load<Sprite>("Clubs/Podium/crown"), TakesRays = false },
                     },
                 }
             );
@@ -132,7 +127,7 @@ sealed class PodiumPlace : Component
     }
 
     static SceneObject Line(string name, Label label, float above) =>
-        new(name)
+        new Words(name, label)
         {
             Transform =
             {
@@ -142,6 +137,5 @@ sealed class PodiumPlace : Component
                 SizeDelta = new(0, 50),
                 AnchoredPosition = new(0, above),
             },
-            Components = { label, new Upright() },
         };
 }

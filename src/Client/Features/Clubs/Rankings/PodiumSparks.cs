@@ -1,3 +1,5 @@
+using Quorzel.Interface;
+
 namespace Quorzel;
 
 /// <summary>Falls once over a podium that is revealed for the first time.</summary>
@@ -15,29 +17,19 @@ static class PodiumSparks
     {
         for (var i = 0; i < Count; i++)
         {
-            var spark = new SceneObject("Spark")
+            var spark = new Artwork("Clubs/Podium/" + shapes[i % shapes.Length], Size * (0.6f + i % 3 * 0.2f), name: "Spark")
             {
                 Transform =
                 {
                     AnchorMin = new(0, 0),
                     AnchorMax = new(0, 0),
-                    Size = new(Size * (0.6f + i % 3 * 0.2f)),
                     AnchoredPosition = new((i + 0.5f) * stage.Transform.Size.X / Count, FallsFrom + i * 53 % 90),
                     Angle = i * 37,
                 },
-                Components =
-                {
-                    new Image
-                    {
-                        Sprite = Resources.Load<Sprite>("Clubs/Podium/" + shapes[i % shapes.Length]),
-                        KeepsProportions = true,
-                        TakesRays = false,
-                    },
-                },
             };
             stage.Children.Add(spark);
-            spark.Transform.AnchoredMoveYTo(FallsFrom - FallsBy - i * 29 % 200, Time).Ease(Ease.OutQuad).OnComplete(spark.Destroy);
-            spark.Get<Image>()!.FadeTo(0, Time).Ease(Ease.InQuad);
+            spark.Transform.AnchoredMoveYTo(FallsFrom - FallsBy - i * 29 % 200, Time).Ease(Ease.OutQuad).OnComplete(spark.Object.Destroy);
+            spark.Object.Get<Image>()!.FadeTo(0, Time).Ease(Ease.InQuad);
         }
     }
 }

@@ -27,17 +27,7 @@ sealed class ClubSelectFeaturePosition : GenericPopupRenderer, ITemplate
 
     public static SceneObject Build()
     {
-        var (pictures, row) = (
-            new Image[Positions],
-            new SceneObject("Positions")
-            {
-                Components =
-                {
-                    new HorizontalGroup { Alignment = Alignment.MiddleCenter },
-                    new ReadingOrder(),
-                },
-            }
-        );
+        var (pictures, row) = (new Image[Positions], new Row("Positions", alignment: Alignment.MiddleCenter));
         var popup = new ClubSelectFeaturePosition { trophyAvatar = pictures };
         for (var i = 0; i < Positions; i++)
         {

@@ -29,12 +29,12 @@ sealed class ClubTrophiesHallOfFameList : Component, ITemplate
             nameArrowSort = name,
             xpsArrowSort = points,
         };
-        return new("HallOfFame")
+        return new Column("HallOfFame", Theme.Space.BetweenTargets)
         {
+            ExpandsWidth = true,
             Components =
             {
                 page,
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
                 new LayoutElement { FlexibleHeight = 1 },
             },
             Children =

@@ -23,8 +23,9 @@ sealed class ClubTrophiesSectoin : Component
             new SectionHeader("Heading"),
             new SceneObject("Trophies") { Components = { ReadingGrid.Of(Columns, new(Slot, TrophyShelf.HeightOf(Slot)), 0) } }
         );
-        return new("Category")
+        return new Column("Category")
         {
+            ExpandsWidth = true,
             Components =
             {
                 new ClubTrophiesSectoin
@@ -33,7 +34,6 @@ sealed class ClubTrophiesSectoin : Component
                     count = heading.Count,
                     grid = grid,
                 },
-                new VerticalGroup { ExpandsWidth = true },
             },
             Children = { heading, grid },
         };

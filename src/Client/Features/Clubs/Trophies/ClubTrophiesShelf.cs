@@ -33,7 +33,7 @@ sealed class ClubTrophiesShelf : Component, ITemplate
 
     public static SceneObject Build()
     {
-        var content = new SceneObject("Content")
+        var content = new Column("Content", Theme.Space.BetweenTargets)
         {
             Transform =
             {
@@ -41,16 +41,14 @@ sealed class ClubTrophiesShelf : Component, ITemplate
                 AnchorMax = new(1, 1),
                 Pivot = new(0.5f, 1),
             },
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                new ContentFitter { Height = Fit.Preferred },
-            },
+            ExpandsWidth = true,
+            Components = { new ContentFitter { Height = Fit.Preferred } },
         };
         var (bar, profile) = (new ProgressBar("Progress"), ClubTrophyProfile.Build());
-        var card = new SceneObject("Card")
+        var card = new Row("Card", Theme.Space.BetweenBlocks, Alignment.MiddleCenter)
         {
-            ActiveSelf = false,
+            Object = { ActiveSelf = false },
+            Padding = new(Theme.Space.BetweenBlocks, 20),
             Components =
             {
                 new RoundedImage
@@ -60,13 +58,6 @@ sealed class ClubTrophiesShelf : Component, ITemplate
                     OutlineColor = Theme.Brass,
                     OutlineWidth = 3,
                 },
-                new HorizontalGroup
-                {
-                    Padding = new(Theme.Space.BetweenBlocks, 20),
-                    Spacing = Theme.Space.BetweenBlocks,
-                    Alignment = Alignment.MiddleCenter,
-                },
-                new ReadingOrder(),
             },
         };
         var wall = new ClubTrophiesShelf
@@ -95,23 +86,11 @@ sealed class ClubTrophiesShelf : Component, ITemplate
             var part in new[]
             {
                 Thumb("Current", wall.currentTrophyImage, wall.currentTrophyText),
-                new SceneObject("Points")
+                new Column("Points", Theme.Space.BetweenTargets, Alignment.MiddleCenter)
                 {
-                    Components =
-                    {
-                        new VerticalGroup
-                        {
-                            Spacing = Theme.Space.BetweenTargets,
-                            ExpandsWidth = true,
-                            Alignment = Alignment.MiddleCenter,
-                        },
-                        new LayoutElement { FlexibleWidth = 1 },
-                    },
-                    Children =
-                    {
-                        new SceneObject("Ratio") { Components = { wall.levelUpText, new Upright() } },
-                        bar,
-                    },
+                    ExpandsWidth = true,
+                    Grows = true,
+                    Children = { new Words("Ratio", wall.levelUpText), bar },
                 },
                 Thumb("Next", wall.nextTrophyImage, wall.nextTrophyText),
             }
@@ -119,12 +98,12 @@ sealed class ClubTrophiesShelf : Component, ITemplate
         {
             card.Children.Add(part);
         }
-        return new("Trophies")
+        return new Column("Trophies", Theme.Space.BetweenBlocks)
         {
+            ExpandsWidth = true,
             Components =
             {
                 wall,
-                new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true },
                 new LayoutElement { FlexibleHeight = 1 },
             },
             Children =
@@ -242,18 +221,10 @@ sealed class ClubTrophiesShelf : Component, ITemplate
     static void Tell(string trigger) => QuorzelHandlers.VarduneLog(new InterfaceEvent(new(trigger, InterfaceEvent.ComponentType.in_club)));
 
     static SceneObject Thumb(string name, Image image, Label label) =>
-        new(name)
+        new Column(name, 4, Alignment.MiddleCenter)
         {
-            Components =
-            {
-                new VerticalGroup
-                {
-                    Spacing = 4,
-                    Alignment = Alignment.MiddleCenter,
-                    ExpandsWidth = true,
-                },
-                new LayoutElement { MinWidth = ThumbSize + 30, PreferredWidth = ThumbSize + 30 },
-            },
+            ExpandsWidth = true,
+            Width = ThumbSize + 30,
             Children =
             {
                 new SceneObject("Picture")

@@ -36,23 +36,11 @@ sealed class ClubTrophyProfile : Component
             new DesignButton("Feature") { Term = "inclub.trophies.feature", Size = Shared.UI.DesignSystem.Buttons.ButtonSize.Medium },
             new IconButton("CloseTrophy", "close")
         );
-        var texts = new SceneObject("Texts")
-        {
-            Components =
-            {
-                new VerticalGroup
-                {
-                    Spacing = 12,
-                    Alignment = Alignment.MiddleCenter,
-                    ExpandsWidth = true,
-                },
-                new LayoutElement { FlexibleWidth = 1 },
-            },
-        };
+        var texts = new Column("Texts", 12, Alignment.MiddleCenter) { ExpandsWidth = true, Grows = true };
         foreach (var label in new[] { name, points, date })
             texts.Children.Add(new Words("Line", label));
         texts.Children.Add(feature);
-        var panel = new SceneObject("Profile")
+        var panel = new Row("Profile", Theme.Space.BetweenBlocks, Alignment.MiddleCenter)
         {
             Transform =
             {
@@ -62,17 +50,8 @@ sealed class ClubTrophyProfile : Component
                 SizeDelta = new(0, Height),
                 AnchoredPosition = new(0, Hidden),
             },
-            Components =
-            {
-                Theme.Popup.Image(Theme.Radius.Popup),
-                new HorizontalGroup
-                {
-                    Padding = new(Theme.Space.Inside),
-                    Spacing = Theme.Space.BetweenBlocks,
-                    Alignment = Alignment.MiddleCenter,
-                },
-                new ReadingOrder(),
-            },
+            Padding = new(Theme.Space.Inside),
+            Components = { Theme.Popup.Image(Theme.Radius.Popup) },
             Children =
             {
                 new SceneObject("Picture")
@@ -122,11 +101,7 @@ sealed class ClubTrophyProfile : Component
         trophyId = trophyAcquiredId;
         avatar.Sprite = sprite;
         trophyName.Text = RunTimeTextFixer.Fix(trophy.name);
-        pointsText.Text = I18n.T(
-            "inclub.trophies.for_points",
-            "POINTS",
-            trophy.required_trophy_points.ToString(CultureInfo.InvariantCulture)
-        );
+        pointsText.Text = I18n.T("inclub.trophies.for_points", "POINTS", trophy.required_trophy_points.Grouped());
         dateText.Text = trophy.acquired_at.ToString("dd/MM/yyyy", CultureInfo.InvariantCulture);
         feature.SetActive(
             SignedIn.User is { } player && ClubsHelper.IsCreator(UniduxWrapper.State.GetState<ClubsState>().currentGroup, player)

@@ -106,12 +106,12 @@ static class VoicePage
 {
     public static SceneObject Make(string name, Component page, params ReadOnlySpan<SceneObject> parts)
     {
-        var made = new SceneObject(name)
+        var made = new Column(name, Theme.Space.BetweenBlocks)
         {
+            ExpandsWidth = true,
             Components =
             {
                 page,
-                new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true },
                 new LayoutElement { FlexibleHeight = 1 },
             },
         };

@@ -45,14 +45,7 @@ sealed class ClubVoiceSeatsManager : Component
             RaiseHandCount = hands.Component,
         };
         hand.Clicked.Add(manager.RaiseHand);
-        var people = new SceneObject("People")
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = 8, Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
-            },
-        };
+        var people = new Row("People", 8);
         foreach (var seat in manager.seats)
             people.Children.Add(seat.Object);
         people.Children.Add(listeners);

@@ -24,19 +24,13 @@ sealed partial class InClubVoice
     public static SceneObject Build()
     {
         var (seats, people) = ClubVoiceSeatsManager.Build();
-        var bar = new SceneObject("VoiceBar")
+        var bar = new Row("VoiceBar", Gap)
         {
-            ActiveSelf = false,
+            Object = { ActiveSelf = false },
+            Padding = new(Inset, 0),
             Components =
             {
                 Theme.Panel.Image(Theme.Radius.Panel),
-                new ReadingOrder(),
-                new HorizontalGroup
-                {
-                    Padding = new(Inset, 0),
-                    Spacing = Gap,
-                    Alignment = Alignment.MiddleLeft,
-                },
                 new LayoutElement
                 {
                     MinWidth = 0,

@@ -43,21 +43,12 @@ sealed class LotPanelView : Component, ITemplate
     {
         var lot = new LotPanelView();
         lot.timer = new() { endsAtText = lot.timerText };
-        lot.stateCircle = new("State")
+        lot.stateCircle = new Row("State", 10, Alignment.MiddleCenter)
         {
-            ActiveSelf = false,
-            Components =
-            {
-                lot.stateGradient,
-                new HorizontalGroup
-                {
-                    Padding = new(20, 0),
-                    Spacing = 10,
-                    Alignment = Alignment.MiddleCenter,
-                },
-                new ReadingOrder(),
-                new LayoutElement { MinHeight = PillHeight, PreferredHeight = PillHeight },
-            },
+            Object = { ActiveSelf = false },
+            Padding = new(20, 0),
+            Height = PillHeight,
+            Components = { lot.stateGradient },
             Children =
             {
                 new("Dot")
@@ -74,49 +65,54 @@ sealed class LotPanelView : Component, ITemplate
                         },
                     },
                 },
-                Text("Text", lot.stateText),
+                new Words("Text", lot.stateText),
             },
         };
-        lot.idAndShareButtonSection = Line("Details", Text("Number", lot.lotID), Room(), lot.shareButton);
+        lot.idAndShareButtonSection = new Row("Details", Theme.Space.BetweenTargets)
+        {
+            Children = { new Words("Number", lot.lotID), Room(), lot.shareButton },
+        };
         lot.idAndShareButtonSection.ActiveSelf = false;
-        lot.cards = Line("Cards");
+        lot.cards = new Row("Cards", Theme.Space.BetweenTargets);
         var seller = new Row("Seller", Theme.Space.BetweenTargets)
         {
             Components = { lot.avatarPanel },
             Children = { new PlayerPicture(PictureSize), new PlayerName(Theme.Title3) },
         };
-        return new("Lot")
+        return new Column("Lot", Theme.Space.BetweenBlocks)
         {
             Transform = { Size = new(Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin, 0) },
+            Padding = new(Theme.Space.Inside),
+            ExpandsWidth = true,
             Components =
             {
                 Theme.Row.Image(Theme.Radius.Panel),
-                new VerticalGroup
-                {
-                    Padding = new(Theme.Space.Inside),
-                    Spacing = Theme.Space.BetweenBlocks,
-                    ExpandsWidth = true,
-                },
                 new ContentFitter { Height = Fit.Preferred },
                 lot,
             },
             Children =
             {
-                Line(
-                    "Above",
-                    seller,
-                    Room(),
-                    lot.stateCircle,
-                    new Icon("timer", Theme.Brass, Theme.IconSize.Small),
-                    new SceneObject("Left") { Components = { lot.timerText, lot.timer, new Upright() } }
-                ),
+                new Row("Above", Theme.Space.BetweenTargets)
+                {
+                    Children =
+                    {
+                        seller,
+                        Room(),
+                        lot.stateCircle,
+                        new Icon("timer", Theme.Brass, Theme.IconSize.Small),
+                        new Words("Left", lot.timerText) { Components = { lot.timer } },
+                    },
+                },
                 lot.cards,
-                Line(
-                    "Below",
-                    new Words("Label", Theme.Body1, Theme.Mist, wraps: true) { Term = "collectables.auction.lot.last_bid" },
-                    Room(),
-                    Text("LastBid", lot.lastBidText)
-                ),
+                new Row("Below", Theme.Space.BetweenTargets)
+                {
+                    Children =
+                    {
+                        new Words("Label", Theme.Body1, Theme.Mist, wraps: true) { Term = "collectables.auction.lot.last_bid" },
+                        Room(),
+                        new Words("LastBid", lot.lastBidText),
+                    },
+                },
                 lot.idAndShareButtonSection,
             },
         };
@@ -159,7 +155,7 @@ sealed class LotPanelView : Component, ITemplate
 
     void RenderLastBidText(AuctionLot lot)
     {
-        lastBidText.Text = lot.highest_bid.ToString(CultureInfo.InvariantCulture);
+        lastBidText.Text = lot.highest_bid.Grouped();
         if (lot.ImBidder())
             lastBidText.Color = AuctionHelper.GetBidderStateColor(lot.ImWinning());
     }
@@ -184,22 +180,5 @@ sealed class LotPanelView : Component, ITemplate
         }
     }
 
-    static SceneObject Text(string name, Label label) => new(name) { Components = { label, new Upright() } };
-
     static SceneObject Room() => new("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } };
-
-    static SceneObject Line(string name, params ReadOnlySpan<SceneObject> parts)
-    {
-        var line = new SceneObject(name)
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
-            },
-        };
-        foreach (var part in parts)
-            line.Children.Add(part);
-        return line;
-    }
 }

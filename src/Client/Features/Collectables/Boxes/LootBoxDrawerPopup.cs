@@ -43,7 +43,7 @@ abstract class LootBoxDrawerPopup : PopupRenderer<LootBoxesDrawerParameters>
         drawer.background = new() { Tints = ButtonFace.Tints };
         drawer.footer = PopupPanel.Line("Footer", "collectables.loot_box.tap_to_continue", Theme.Body1, Theme.Mist);
         drawer.footer.SetActive(false);
-        drawer.body = new("Drawer")
+        drawer.body = new Column("Drawer", Theme.Space.BetweenTargets)
         {
             Transform =
             {
@@ -53,6 +53,8 @@ abstract class LootBoxDrawerPopup : PopupRenderer<LootBoxesDrawerParameters>
                 Size = new(Theme.CanvasWidth, Height),
                 AnchoredPosition = new(0, -Height),
             },
+            Padding = new(Theme.Space.ScreenMargin, 28),
+            ExpandsWidth = true,
             Components =
             {
                 new RoundedImage
@@ -61,12 +63,6 @@ abstract class LootBoxDrawerPopup : PopupRenderer<LootBoxesDrawerParameters>
                     Radius = new(Theme.Radius.Popup, Theme.Radius.Popup, 0, 0),
                     OutlineColor = Theme.Line,
                     OutlineWidth = Theme.Hairline,
-                },
-                new VerticalGroup
-                {
-                    Padding = new(Theme.Space.ScreenMargin, 28),
-                    Spacing = Theme.Space.BetweenTargets,
-                    ExpandsWidth = true,
                 },
             },
             Children =

@@ -79,13 +79,8 @@ sealed partial class LootboxDetailsPopup : ITemplate
         [
             new("Name") { Components = { popup.nameText } },
             popup.BuildBox(isWide ? BoxAtTable : UprightCanvas.Between(BoxAtShort, BoxAtTall)),
-            new("Duration")
+            new Row("Duration", 12, Alignment.MiddleCenter)
             {
-                Components =
-                {
-                    new HorizontalGroup { Spacing = 12, Alignment = Alignment.MiddleCenter },
-                    new ReadingOrder(),
-                },
                 Children =
                 {
                     popup.timerIcon,
@@ -138,13 +133,10 @@ sealed partial class LootboxDetailsPopup : ITemplate
     }
 
     static SceneObject Section(string term, Shelf shelf) =>
-        new("Section")
+        new Column("Section", 10)
         {
-            ActiveSelf = false,
-            Components =
-            {
-                new VerticalGroup { Spacing = 10, ExpandsWidth = true },
-            },
+            Object = { ActiveSelf = false },
+            ExpandsWidth = true,
             Children = { PopupPanel.Line("Label", term, Theme.Title3, Theme.BrassLight), shelf },
         };
 }

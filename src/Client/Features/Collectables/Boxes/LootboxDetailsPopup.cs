@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorzel.Collectables.Helpers;
 using Quorzel.Interface;
 using Quorzel.Shared.UI.Popups;
@@ -104,7 +103,7 @@ sealed partial class LootboxDetailsPopup : PopupRenderer<LootboxDetailsPopupPara
         CollectablesPopupsHelper.ShowUnlockLootboxConfirmationPopup(
             "collectables.timed_lootbox.unlock_now",
             "collectables.timed_lootbox.unlock_by_tokens.confirmation_message",
-            price.ToString(CultureInfo.InvariantCulture),
+            price.Grouped(),
             () => CollectablesActions.LootboxUnlockByTokens(slot.Id, (isBought, bought) =>
                 {
                     CollectablesPopupsHelper.DismissUnlockLootboxConfirmationPopup();

@@ -51,13 +51,7 @@ sealed class TimedLootbox : KitObject
         : base("Slot")
     {
         countDown = new() { endsAtText = timerText };
-        timerSection = Row(
-            "Time",
-            44,
-            lockIcon,
-            timerIcon,
-            new SceneObject("Left") { Components = { timerText, countDown, new Upright() } }
-        );
+        timerSection = Row("Time", 44, lockIcon, timerIcon, new Words("Left", timerText) { Components = { countDown } });
         var face = new SceneObject("Face")
         {
             Components =
@@ -83,18 +77,10 @@ sealed class TimedLootbox : KitObject
             },
         };
         colours.Transform.Fill();
-        maskSection = new SceneObject("Box")
+        maskSection = new Column("Box", 6, Alignment.LowerCenter)
         {
-            Components =
-            {
-                new VerticalGroup
-                {
-                    Padding = new(12),
-                    Spacing = 6,
-                    ExpandsWidth = true,
-                    Alignment = Alignment.LowerCenter,
-                },
-            },
+            Padding = new(12),
+            ExpandsWidth = true,
             Children =
             {
                 colours,
@@ -103,8 +89,10 @@ sealed class TimedLootbox : KitObject
                 actionBtnSection,
             },
         };
-        emptySlot = new SceneObject("Empty")
+        emptySlot = new Column("Empty", 16, Alignment.MiddleCenter)
         {
+            Padding = new(16),
+            ExpandsWidth = true,
             Components =
             {
                 new RoundedImage
@@ -114,13 +102,6 @@ sealed class TimedLootbox : KitObject
                     OutlineColor = Theme.Line,
                     OutlineWidth = Theme.Hairline,
                     TakesRays = false,
-                },
-                new VerticalGroup
-                {
-                    Padding = new(16),
-                    Spacing = 16,
-                    Alignment = Alignment.MiddleCenter,
-                    ExpandsWidth = true,
                 },
             },
             Children =
@@ -352,12 +333,10 @@ sealed class TimedLootbox : KitObject
 
     static SceneObject Row(string name, float height, params ReadOnlySpan<SceneObject> parts)
     {
-        var row = new SceneObject(name)
+        var row = new Row(name, 8, Alignment.MiddleCenter)
         {
             Components =
             {
-                new HorizontalGroup { Spacing = 8, Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
                 new LayoutElement
                 {
                     MinHeight = height,

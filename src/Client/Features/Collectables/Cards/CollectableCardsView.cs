@@ -72,14 +72,7 @@ sealed class CollectableCardsView : KitObject
 
         public Group(string? label)
         {
-            Section = new("Group")
-            {
-                ActiveSelf = false,
-                Components =
-                {
-                    new VerticalGroup { ExpandsWidth = true, Spacing = 8 },
-                },
-            };
+            Section = new Column("Group", 8) { Object = { ActiveSelf = false }, ExpandsWidth = true };
             if (label is not null)
                 Section.Children.Add(new SectionHeader("Label") { Term = label });
             Section.Children.Add(parent);

@@ -43,28 +43,15 @@ sealed class ActionsSection : KitObject
     public ActionsSection()
         : base("Actions")
     {
-        silverPrice = new("Silver")
+        silverPrice = new Row("Silver", 10, Alignment.MiddleCenter)
         {
-            Components =
-            {
-                new HorizontalGroup { Spacing = 10, Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
-            },
-            Children = { Picture("Items/silverTokens"), Text(silverTokensAmountText), new Icon("plus", Theme.Ink, 30) },
+            Children = { Picture("Items/silverTokens"), new Words("Amount", silverTokensAmountText), new Icon("plus", Theme.Ink, 30) },
         };
         advanceButton.Children.Add(silverPrice);
         advanceButton.Children.Add(new Icon("packs", Theme.Ink, SmallIcon, "CardsIcon"));
-        advanceButton.Children.Add(Text(collectablesAmountText));
+        advanceButton.Children.Add(new Words("Amount", collectablesAmountText));
         useButton.Object.ActiveSelf = false;
-        label = new("Label")
-        {
-            Components =
-            {
-                itemState,
-                new Upright(),
-                new LayoutElement { MinHeight = Theme.ButtonHeight.Small },
-            },
-        };
+        label = new Words("Label", itemState) { Components = { new LayoutElement { MinHeight = Theme.ButtonHeight.Small } } };
         Components.Add(new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true });
         Children.Add(advanceButton);
         Children.Add(useButton);
@@ -264,26 +251,5 @@ sealed class ActionsSection : KitObject
 
     public void SayWhatIsMissing() => ToastMessage.ShowText(I18n.T("collectables.item_collection_popup_toast", 20, applyRTL: true));
 
-    static SceneObject Text(Label label) => new("Amount") { Components = { label, new Upright() } };
-
-    static SceneObject Picture(string name) =>
-        new("Picture")
-        {
-            Components =
-            {
-                new Image
-                {
-                    Sprite = Resources.Load<Sprite>(name),
-                    KeepsProportions = true,
-                    TakesRays = false,
-                },
-                new LayoutElement
-                {
-                    MinWidth = SmallIcon,
-                    MinHeight = SmallIcon,
-                    PreferredWidth = SmallIcon,
-                    PreferredHeight = SmallIcon,
-                },
-            },
-        };
+    static SceneObject Picture(string name) => new Artwork(name, SmallIcon, name: "Picture");
 }

@@ -37,13 +37,5 @@ sealed class CollectableCuePerks : KitObject
     }
 
     static SceneObject Pair(CuePerk first, CuePerk second) =>
-        new("Pair")
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
-            },
-            Children = { first, second },
-        };
+        new Row("Pair", Theme.Space.BetweenBlocks, Alignment.MiddleCenter) { Children = { first, second } };
 }

@@ -59,40 +59,21 @@ sealed class CollectionCard : PressableObject
         back.Transform.Fill();
         picture.Transform.Fill(Inset);
         stage = new("Stage") { Children = { back, picture } };
-        progress = new("Progress")
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Inset, Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
-                LineRoom(),
-            },
-            Children = { barLock, bar, Text("Count", count) },
-        };
+        progress = new Row("Progress", Inset) { Components = { LineRoom() }, Children = { barLock, bar, new Words("Count", count) } };
         var face = Theme.Buttons.Green.Image(Theme.Radius.Button);
         face.TakesRays = false;
-        actionPill = new("Action")
+        actionPill = new Row("Action", Inset, Alignment.MiddleCenter)
         {
-            ActiveSelf = false,
-            Components =
-            {
-                face,
-                new HorizontalGroup { Spacing = Inset, Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
-                new LayoutElement { MinHeight = Theme.ButtonHeight.Small, PreferredHeight = Theme.ButtonHeight.Small },
-            },
-            Children = { sign, Text("Label", action) },
+            Object = { ActiveSelf = false },
+            Height = Theme.ButtonHeight.Small,
+            Components = { face },
+            Children = { sign, new Words("Label", action) },
         };
-        completed = new("Completed")
+        completed = new Words("Completed", complete, atStart: true)
         {
-            ActiveSelf = false,
-            Components =
-            {
-                complete,
-                new LocalizedText { Term = "collectables.item_collected_label" },
-                new Upright { AtStart = true },
-                LineRoom(),
-            },
+            Object = { ActiveSelf = false },
+            Term = "collectables.item_collected_label",
+            Components = { LineRoom() },
         };
         Room.FlexibleWidth = 1;
         (Title.Wraps, Level.Wraps, rarity.Wraps, count.Wraps, action.Wraps) = (false, false, false, false, false);
@@ -138,25 +119,21 @@ sealed class CollectionCard : PressableObject
 
     SceneObject Line(float height, params ReadOnlySpan<SceneObject> first)
     {
-        var line = new SceneObject("Line")
+        var line = new Row("Line", Theme.Space.BetweenBlocks)
         {
-            Components =
-            {
-                new HorizontalGroup
-                {
-                    Padding = new(Inset, Theme.Space.Inside, Inset, Inset),
-                    Spacing = Theme.Space.BetweenBlocks,
-                    Alignment = Alignment.MiddleLeft,
-                    ExpandsHeight = true,
-                },
-                new ReadingOrder(),
-                new LayoutElement { MinHeight = height, PreferredHeight = height },
-            },
+            Padding = new(Inset, Theme.Space.Inside, Inset, Inset),
+            Group = { ExpandsHeight = true },
+            Height = height,
         };
         foreach (var part in first)
             line.Children.Add(part);
         line.Children.Add(
-            Column("Texts", new() { PreferredWidth = 0, FlexibleWidth = 1 }, AtStart("Name", Title), AtStart("Rarity", rarity))
+            Column(
+                "Texts",
+                new() { PreferredWidth = 0, FlexibleWidth = 1 },
+                new Words("Name", Title, atStart: true),
+                new Words("Rarity", rarity, atStart: true)
+            )
         );
         line.Children.Add(
             Column(
@@ -167,7 +144,7 @@ sealed class CollectionCard : PressableObject
                     PreferredWidth = EndWidth,
                     FlexibleWidth = 0,
                 },
-                AtStart("Level", Level),
+                new Words("Level", Level, atStart: true),
                 progress,
                 actionPill,
                 completed
@@ -190,20 +167,16 @@ sealed class CollectionCard : PressableObject
         );
         card.Components.Add(code(card));
         card.Children.Add(card.stage);
-        card.Children.Add(Text("Name", card.Title));
+        card.Children.Add(new Words("Name", card.Title));
         card.Children.Add(
-            new("Line")
+            new Row("Line")
             {
-                Components =
-                {
-                    new HorizontalGroup { Padding = new(Inset, 0), Alignment = Alignment.MiddleLeft },
-                    new ReadingOrder(),
-                },
+                Padding = new(Inset, 0),
                 Children =
                 {
-                    Text("Rarity", card.rarity),
+                    new Words("Rarity", card.rarity),
                     new("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
-                    Text("Level", card.Level),
+                    new Words("Level", card.Level),
                 },
             }
         );
@@ -259,33 +232,9 @@ sealed class CollectionCard : PressableObject
 
     static LayoutElement LineRoom() => new() { MinHeight = LineHeight, PreferredHeight = LineHeight };
 
-    static SceneObject Text(string name, Label label) => new(name) { Components = { label, new Upright() } };
-
-    static SceneObject AtStart(string name, Label label) =>
-        new(name)
-        {
-            Components =
-            {
-                label,
-                new Upright { AtStart = true },
-            },
-        };
-
     static SceneObject Column(string name, LayoutElement room, params ReadOnlySpan<SceneObject> lines)
     {
-        var column = new SceneObject(name)
-        {
-            Components =
-            {
-                new VerticalGroup
-                {
-                    Spacing = 8,
-                    Alignment = Alignment.MiddleLeft,
-                    ExpandsWidth = true,
-                },
-                room,
-            },
-        };
+        var column = new Column(name, 8, Alignment.MiddleLeft) { ExpandsWidth = true, Components = { room } };
         foreach (var line in lines)
             column.Children.Add(line);
         return column;

@@ -39,17 +39,7 @@ sealed class ItemCollectionLevelView : KitObject
 
     void AddLevel()
     {
-        var (image, room) = (
-            new RoundedImage
-            {
-                Color = Theme.Night,
-                Radius = Corners.Pill,
-                OutlineColor = Theme.Line,
-                OutlineWidth = Theme.Hairline,
-                TakesRays = false,
-            },
-            new LayoutElement { FlexibleWidth = 1, PreferredHeight = Thickness }
-        );
+        var (image, room) = (Theme.Pill.Image(), new LayoutElement { FlexibleWidth = 1, PreferredHeight = Thickness });
         levels.Add((image, room));
         Children.Add(new("Level") { Components = { image, room } });
     }

@@ -40,13 +40,10 @@ partial class ItemCollectionPopup : ITemplate
         popup.requiredCards = new(UprightCanvas.Between(180, 220), RoomForCards);
         popup.actions = new();
         popup.fade = new();
-        popup.content = new("Content")
+        popup.content = new Column("Content", UprightCanvas.Between(20, 32))
         {
-            ActiveSelf = false,
-            Components =
-            {
-                new VerticalGroup { Spacing = UprightCanvas.Between(20, 32), ExpandsWidth = true },
-            },
+            Object = { ActiveSelf = false },
+            ExpandsWidth = true,
             Children =
             {
                 popup.stage,

@@ -45,13 +45,10 @@ sealed class ItemDetailsPopupController : PopupRenderer<ItemCollectionPopupParam
             exclusiveItemBadge = PopupPanel.Line("Exclusive", "collectables.state.season_exclusive", Theme.Body2_Bold, Theme.Brass),
         };
         popup.shardsBar.Components.Add(popup.requirements);
-        popup.content = new("Content")
+        popup.content = new Column("Content", UprightCanvas.Between(18, 30))
         {
-            ActiveSelf = false,
-            Components =
-            {
-                new VerticalGroup { Spacing = UprightCanvas.Between(18, 30), ExpandsWidth = true },
-            },
+            Object = { ActiveSelf = false },
+            ExpandsWidth = true,
             Children =
             {
                 popup.stage,
@@ -226,7 +223,7 @@ sealed class ItemDetailsShardsBarRenderer : KitObject
             }
         );
         Children.Add(bar);
-        Children.Add(Text("Count", shardsCounter));
+        Children.Add(new Words("Count", shardsCounter));
         Children.Add(
             new("Silver")
             {
@@ -242,7 +239,7 @@ sealed class ItemDetailsShardsBarRenderer : KitObject
                 },
             }
         );
-        Children.Add(Text("Price", silverTokensText));
+        Children.Add(new Words("Price", silverTokensText));
     }
 
     public void Render(Level level)
@@ -272,6 +269,4 @@ sealed class ItemDetailsShardsBarRenderer : KitObject
         press.Transform.Fill();
         return press;
     }
-
-    static SceneObject Text(string name, Label label) => new(name) { Components = { label, new Upright() } };
 }

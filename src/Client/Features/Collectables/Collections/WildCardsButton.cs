@@ -39,7 +39,7 @@ sealed class WildCardsButton : KitObject
         };
         wildCardButton.Children.Add(cards);
         cards.SetAsFirstSibling();
-        wildCardButton.Children.Add(new("Count") { Components = { countText, new Upright() } });
+        wildCardButton.Children.Add(new Words("Count", countText));
         Children.Add(wildCardButton);
         Object.SetActive(false);
     }

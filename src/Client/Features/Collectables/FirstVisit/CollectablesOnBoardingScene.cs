@@ -28,18 +28,12 @@ sealed class CollectablesOnBoardingScene : Component, ITemplate
         visit.featured.ActiveSelf = false;
         visit.featured.Get<ItemCollectionUI>()!.IsPaidFor = true;
         visit.lootBoxes.Opened = visit.ShowContent;
-        var received = new SceneObject("Received")
+        var received = new Row("Received", Theme.Space.BetweenTargets, Alignment.UpperLeft)
         {
+            Padding = new(0, 12),
+            Group = { ExpandsWidth = true, ExpandsHeight = true },
             Components =
             {
-                new HorizontalGroup
-                {
-                    Padding = new(0, 12),
-                    Spacing = Theme.Space.BetweenTargets,
-                    ExpandsWidth = true,
-                    ExpandsHeight = true,
-                },
-                new ReadingOrder(),
                 new LayoutElement
                 {
                     MinHeight = CollectablesInfoBar.Height,
@@ -53,12 +47,12 @@ sealed class CollectablesOnBoardingScene : Component, ITemplate
                 Counter("Cards", "Icons/packs", visit.collectables, Theme.Brass),
             },
         };
-        var header = new SceneObject("Header")
+        var header = new Column("Header")
         {
+            ExpandsWidth = true,
             Components =
             {
                 visit.received,
-                new VerticalGroup { ExpandsWidth = true },
                 new LayoutElement { FlexibleHeight = 0 },
             },
             Children =
@@ -182,14 +176,9 @@ sealed class CollectablesOnBoardingScene : Component, ITemplate
     static SceneObject Counter(string name, string picture, Label amount, SkiaSharp.SKColor? tint = null)
     {
         amount.Text = "0";
-        return new(name)
+        return new Row(name, Theme.Space.BetweenTargets, Alignment.MiddleCenter)
         {
-            Components =
-            {
-                Theme.Panel.Image(Corners.Pill),
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
-            },
+            Components = { Theme.Panel.Image(Corners.Pill) },
             Children =
             {
                 new Icon(null, tint ?? SkiaSharp.SKColors.White, Theme.IconSize.Medium)

@@ -23,14 +23,7 @@ sealed class CollectablesOnboardingPopup : Component, ITemplate
     public static SceneObject Build()
     {
         var popup = new CollectablesOnboardingPopup();
-        var row = new SceneObject("Cards")
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
-            },
-        };
+        var row = new Row("Cards", Theme.Space.BetweenTargets, Alignment.MiddleCenter);
         foreach (var card in popup.cards)
             row.Children.Add(card);
         return new PopupPanel("CollectablesOnboarding", "packs")

@@ -59,13 +59,7 @@ sealed class CollectableOfferUI : Component
 sealed class CollectablesOffersSection : KitObject
 {
     readonly CollectablesSectionHeader sectionHeader = new("Header");
-    readonly SceneObject contentHolder = new("Offers")
-    {
-        Components =
-        {
-            new VerticalGroup { ExpandsWidth = true, Spacing = Theme.Space.BetweenTargets },
-        },
-    };
+    readonly SceneObject contentHolder = new Column("Offers", Theme.Space.BetweenTargets) { ExpandsWidth = true };
 
     public CollectablesOffersSection()
         : base("Offers")

@@ -67,10 +67,7 @@ sealed class InstantSilverTokensBuyPopup : PopupRenderer<InstantSilverTokensBuyP
 
     public static SceneObject Build()
     {
-        var (title, holder) = (
-            Theme.Headline1.Label(Theme.BrassLight),
-            new SceneObject("Bundles") { Components = { new VerticalGroup { ExpandsWidth = true } } }
-        );
+        var (title, holder) = (Theme.Headline1.Label(Theme.BrassLight), new Column("Bundles") { ExpandsWidth = true });
         return new PopupPanel("SilverTokensInstantBuy", "store")
         {
             Components =

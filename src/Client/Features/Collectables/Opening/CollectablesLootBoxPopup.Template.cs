@@ -119,9 +119,9 @@ sealed partial class CollectablesLootBoxPopup : ITemplate
         );
         collectedCards.IconColor = Theme.Brass;
         tokens.Object.SetActive(false);
-        return infoBar = new("InfoBar")
+        return infoBar = new Row("InfoBar", Theme.Space.BetweenTargets, Alignment.MiddleCenter)
         {
-            ActiveSelf = false,
+            Object = { ActiveSelf = false },
             Transform =
             {
                 AnchorMin = new(0.5f, 1),
@@ -130,12 +130,7 @@ sealed partial class CollectablesLootBoxPopup : ITemplate
                 Size = new(Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin, PillHeight),
                 AnchoredPosition = new(0, -Top),
             },
-            Components =
-            {
-                new TransparencyGroup(),
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
-            },
+            Components = { new TransparencyGroup() },
             Children = { tokens, silverTokens, collectedCards },
         };
     }

@@ -75,13 +75,5 @@ sealed class CollectablesShelf : KitObject
     }
 
     static SceneObject Row(string name, float height) =>
-        new(name)
-        {
-            Components =
-            {
-                new HorizontalGroup { ExpandsWidth = true, Alignment = Alignment.LowerCenter },
-                new ReadingOrder(),
-                new LayoutElement { MinHeight = height },
-            },
-        };
+        new Row(name, alignment: Alignment.LowerCenter) { ExpandsWidth = true, Components = { new LayoutElement { MinHeight = height } } };
 }

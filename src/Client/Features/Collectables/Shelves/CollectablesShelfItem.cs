@@ -64,14 +64,7 @@ sealed class CollectablesShelfItem : KitObject
         Components.Add(new Button { Clicked = { Press } });
         Children.Add(picture);
         Children.Add(cardStackHolder);
-        Levels = new("Levels")
-        {
-            Components =
-            {
-                new VerticalGroup { Spacing = 2, Alignment = Alignment.UpperCenter },
-            },
-            Children = { Stars, new Words("Rarity", itemRarity) },
-        };
+        Levels = new Column("Levels", 2, Alignment.UpperCenter) { Children = { Stars, new Words("Rarity", itemRarity) } };
     }
 
     /// <summary>Stands below the shelf's board.</summary>
@@ -79,15 +72,7 @@ sealed class CollectablesShelfItem : KitObject
 
     public int CollectionId { get; private set; }
 
-    SceneObject Stars { get; } =
-        new("Stars")
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = 8, Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
-            },
-        };
+    SceneObject Stars { get; } = new Row("Stars", 8, Alignment.MiddleCenter);
 
     /// <param name="shelf">None where it stands alone.</param>
     public void Init(ItemCollection collection, CollectablesShelf? shelf, long userId)

@@ -39,7 +39,7 @@ sealed class CollectablesWallPopup : PopupRenderer<CollectablesWallPopupParamete
 
     public static SceneObject Build()
     {
-        var holder = new SceneObject("Shelves")
+        var holder = new Column("Shelves", Theme.Space.Inside)
         {
             Transform =
             {
@@ -47,11 +47,8 @@ sealed class CollectablesWallPopup : PopupRenderer<CollectablesWallPopupParamete
                 AnchorMax = new(1, 1),
                 Pivot = new(0.5f, 1),
             },
-            Components =
-            {
-                new VerticalGroup { ExpandsWidth = true, Spacing = Theme.Space.Inside },
-                new ContentFitter { Height = Fit.Preferred },
-            },
+            ExpandsWidth = true,
+            Components = { new ContentFitter { Height = Fit.Preferred } },
         };
         var (room, loading) = (new LayoutElement { PreferredHeight = Height }, new LoadingStar { Object = { ActiveSelf = false } });
         var nothing = new NothingHere("shelf", "profile.collectables.none") { Object = { ActiveSelf = false } };

@@ -56,16 +56,11 @@ sealed class SeasonalItemsSection : KitObject
     public SeasonalItemsSection()
         : base("Seasonal")
     {
-        noActiveSeason = new("NoSeason")
+        noActiveSeason = new Words("NoSeason", Theme.Body1, Theme.Mist, wraps: true)
         {
-            ActiveSelf = false,
-            Components =
-            {
-                Theme.Body1.Label(Theme.Mist),
-                new LocalizedText { Term = "collectables.no_active_season" },
-                new Upright(),
-                new LayoutElement { MinHeight = 200 },
-            },
+            Object = { ActiveSelf = false },
+            Term = "collectables.no_active_season",
+            Components = { new LayoutElement { MinHeight = 200 } },
         };
         Object.ActiveSelf = false;
         Components.Add(new VerticalGroup { ExpandsWidth = true, Spacing = Theme.Space.BetweenTargets });

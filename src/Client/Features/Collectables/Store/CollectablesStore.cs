@@ -50,11 +50,7 @@ sealed class CollectablesStore : Component, ITemplate
             Blocks =
             {
                 store.timedLootbox,
-                new SceneObject("Busy")
-                {
-                    Components = { new VerticalGroup { Alignment = Alignment.MiddleCenter } },
-                    Children = { store.loadingIndicator },
-                },
+                new Column("Busy", alignment: Alignment.MiddleCenter) { Children = { store.loadingIndicator } },
                 store.seasonalItems,
                 store.upgradableItems,
                 store.exchangeBanner,

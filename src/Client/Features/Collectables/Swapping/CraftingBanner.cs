@@ -25,16 +25,12 @@ sealed class CraftingBanner : KitObject
             Clicked = { () => CraftingPopupHelper.ShowCraftingDrawer(offered, null) },
             End =
             {
-                new SceneObject("State")
+                new Column("State", 4, Alignment.MiddleCenter)
                 {
-                    Components =
-                    {
-                        new VerticalGroup { Spacing = 4, Alignment = Alignment.MiddleCenter },
-                    },
                     Children =
                     {
-                        new("Attempts") { Components = { attempts, new Upright() } },
-                        new("Time") { Components = { time, timer, new Upright() } },
+                        new Words("Attempts", attempts),
+                        new Words("Time", time) { Components = { timer } },
                     },
                 },
             },

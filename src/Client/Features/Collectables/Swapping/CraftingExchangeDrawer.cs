@@ -92,18 +92,13 @@ sealed class CraftingSelectedCardsSection : KitObject
         title.Components.Add(new Upright());
         Components.Add(new VerticalGroup { ExpandsWidth = true, Spacing = Theme.Space.BetweenTargets });
         Children.Add(
-            new("Line")
+            new Row("Line")
             {
-                Components =
-                {
-                    new HorizontalGroup { Alignment = Alignment.MiddleLeft },
-                    new ReadingOrder(),
-                },
                 Children =
                 {
                     title,
                     new("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
-                    new("Count") { Components = { selectedCardCount, new Upright() } },
+                    new Words("Count", selectedCardCount),
                 },
             }
         );

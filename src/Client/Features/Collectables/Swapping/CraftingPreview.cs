@@ -141,7 +141,7 @@ sealed class SwapValue : KitObject
         Components.Add(new LayoutElement { MinHeight = Height, PreferredHeight = Height });
         Children.Add(name);
         Children.Add(new("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } });
-        Children.Add(new("Number") { Components = { value, new Upright() } });
+        Children.Add(new Words("Number", value));
     }
 
     public void Show(int number, bool isMissing = false)

@@ -33,20 +33,19 @@ sealed class CollectablesSectionHeader : KitObject
     {
         var time = Theme.Body2_Bold.Label(Theme.Ivory);
         timerText = new() { endsAtText = time, timerSettings = { showNumOfDays = true } };
-        titleLine = new("Title") { Components = { Theme.Title1.Label(Theme.BrassLight), title, new Upright() } };
-        subtitleLine = new("Subtitle") { ActiveSelf = false, Components = { Theme.Body2.Label(Theme.Mist), subtitle, new Upright() } };
-        timerSection = new("Time")
+        titleLine = new Words("Title", Theme.Title1, Theme.BrassLight, wraps: true) { Component = title };
+        subtitleLine = new Words("Subtitle", Theme.Body2, Theme.Mist, wraps: true)
         {
-            ActiveSelf = false,
-            Components =
-            {
-                new HorizontalGroup { Spacing = 12, Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
-            },
+            Object = { ActiveSelf = false },
+            Component = subtitle,
+        };
+        timerSection = new Row("Time", 12, Alignment.MiddleCenter)
+        {
+            Object = { ActiveSelf = false },
             Children =
             {
                 new Icon("timer", Theme.Brass, Theme.IconSize.Small),
-                new SceneObject("Left") { Components = { time, timerText, new Upright() } },
+                new Words("Left", time) { Components = { timerText } },
             },
         };
         Components.Add(new VerticalGroup { ExpandsWidth = true });

@@ -1,3 +1,4 @@
+using Quorzel.Interface;
 using Quorzel.Models;
 using Quorzel.Shared.UI.Popups.Core;
 using Utilities.Patterns;
@@ -20,12 +21,12 @@ sealed class CompetitionTreeRenderer : Singleton<CompetitionTreeRenderer>
     bool hasCome;
 
     public static SceneObject Build(Func<int, SceneObject, SceneObject?> load) =>
-        new("Tree")
+        new Column("Tree")
         {
+            Group = { ExpandsWidth = true, ExpandsHeight = true },
             Components =
             {
                 new CompetitionTreeRenderer { LoadTable = load },
-                new VerticalGroup { ExpandsWidth = true, ExpandsHeight = true },
                 new LayoutElement
                 {
                     FlexibleHeight = 1,

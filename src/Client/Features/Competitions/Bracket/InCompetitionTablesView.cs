@@ -71,8 +71,9 @@ sealed class InCompetitionTablesView : Component
             Children = { content },
         };
         var titles = Titles(rounds, size.X);
-        return new("Bracket")
+        return new Column("Bracket")
         {
+            ExpandsWidth = true,
             Components =
             {
                 new InCompetitionTablesView
@@ -81,7 +82,6 @@ sealed class InCompetitionTablesView : Component
                     titles = titles,
                     tablesObjects = tables,
                 },
-                new VerticalGroup { ExpandsWidth = true },
                 new ReadingSpace { TurnsTexts = false },
             },
             Children =
@@ -159,7 +159,7 @@ sealed class InCompetitionTablesView : Component
             var label = Theme.Body2_Bold.Label(round == 0 ? Theme.BrassLight : Theme.Mist);
             label.Wraps = false;
             titles.Children.Add(
-                new("Round")
+                new Words("Round", label)
                 {
                     Transform =
                     {
@@ -167,7 +167,7 @@ sealed class InCompetitionTablesView : Component
                         AnchorMax = new(0, .5f),
                         AnchoredPosition = new(PlaceOf(round, 0).X, 0),
                     },
-                    Components = { label, text, new Upright() },
+                    Component = text,
                 }
             );
         }

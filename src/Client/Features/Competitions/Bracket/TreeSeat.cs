@@ -37,14 +37,7 @@ sealed class TreeSeat : Component
         var picture = new PlayerPicture(PictureSize);
         var label = Theme.Caption2.Label(Theme.Ivory);
         (label.IsBold, label.Wraps) = (true, false);
-        var plate = new RoundedImage
-        {
-            Color = Theme.Night,
-            Radius = Corners.Pill,
-            OutlineColor = Theme.Line,
-            OutlineWidth = 2,
-            TakesRays = false,
-        };
+        var plate = Theme.Pill.Image();
         var empty = new RoundedImage
         {
             Color = Theme.Night.WithAlpha(140),

@@ -47,14 +47,10 @@ sealed partial class CrowdComplainPopUp : ITemplate
                     },
                     Children = { players },
                 },
-                new SceneObject("Kinds")
+                new Row("Kinds", Theme.Space.BetweenTargets, Alignment.UpperLeft)
                 {
-                    Components =
-                    {
-                        kinds,
-                        new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                        new ReadingOrder(),
-                    },
+                    ExpandsWidth = true,
+                    Components = { kinds },
                     Children = { form.cheatToggle.Object, form.badPartnerToggle.Object },
                 },
                 form.description,
@@ -134,14 +130,12 @@ sealed partial class CrowdComplainPopUp : ITemplate
             Mark = chosen,
             Group = group,
         };
-        _ = new SceneObject(name)
+        _ = new Row(name, Theme.Space.BetweenTargets, Alignment.MiddleCenter)
         {
             Components =
             {
                 face,
                 toggle,
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
                 new LayoutElement
                 {
                     MinHeight = Theme.Space.TouchTarget,

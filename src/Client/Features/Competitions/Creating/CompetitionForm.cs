@@ -12,7 +12,6 @@ sealed class CompetitionForm
     public Stepper compsCount { get; } = new("Count") { Min = 1 };
     public Segments numberOfRounds { get; } = Choices("Players", "4", "8", "16", "32");
     public Segments numberOfPlayers { get; } = Choices("PerTable", "2", "4", "6");
-    public Segments finalScore { get; } = Choices("Score", OptionsState.FinalScores[..3]);
     public Segments timer { get; } = Choices("Speed", [.. OptionsState.PlayTimeoutOptions.Select(seconds => $"{seconds}")]);
     public ValueSlider gameTurnTimer { get; } =
         new("TurnTime")
@@ -51,18 +50,10 @@ sealed class CompetitionForm
     public LocalizedText numberOfSeats { get; } = new() { Term = "competitions.create.seats" };
 
     /// <summary>Holds the rows of the game's own options, too.</summary>
-    public SceneObject optionsParent { get; } = Column("Options");
+    public SceneObject optionsParent { get; } = new Column("Options", Theme.Space.Step) { ExpandsWidth = true };
 
     public SceneObject startDateOn { get; } =
-        new("FixedTimeRow")
-        {
-            ActiveSelf = false,
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                new ReadingOrder(),
-            },
-        };
+        new Row("FixedTimeRow", Theme.Space.BetweenTargets, Alignment.UpperLeft) { Object = { ActiveSelf = false }, ExpandsWidth = true };
 
     /// <summary>Rows that not every form has, by what stands in them.</summary>
     public static void Show(KitObject control, bool isShown) => control.Object.Parent!.SetActive(isShown);
@@ -75,56 +66,56 @@ sealed class CompetitionForm
         optionsParent.Children.Add(
             OptionRow.Build("PerTableRow", "in_competition.popups.competition_info.players_per_game", numberOfPlayers)
         );
-        optionsParent.Children.Add(OptionRow.Build("ScoreRow", "create_game.final_score", finalScore));
         optionsParent.Children.Add(OptionRow.Build("SpeedRow", "competitions.create.speed", timer));
         optionsParent.Children.Add(OptionRow.Build("TurnTimeRow", "competitions.create.speed", gameTurnTimer));
         startDateOn.Children.Add(startDateDropdown);
         startDateOn.Children.Add(startTimeDropdown);
-        var money = Column(
-            "Money",
-            OptionRow.Build("FeeRow", "competitions.competition_index.entry_fee", entryFee, "competitions.create.fee.meaning"),
-            OptionRow.Build("PrizeRow", "competitions.competition_index.prize", prize, "competitions.create.prize.meaning")
-        );
-        var start = Column(
-            "Start",
-            OptionRow.Build("WithinRow", "competitions.create.within", startsWithin, "competitions.create.within.meaning"),
-            OptionRow.Build("FixedRow", "competitions.create.fixed_time", startDateToggle),
-            startDateOn
-        );
-        var rules = Column(
-            "Rules",
-            OptionRow.Build(
-                "AutoAcceptRow",
-                "competitions.create.auto_accept",
-                autoAcceptToggle,
-                "competitions.create.auto_accept.meaning"
-            ),
-            OptionRow.Build("JoinCodeRow", "competitions.create.code", joinCodeToggle, "competitions.create.code.meaning"),
-            OptionRow.Build("ShuffleRow", "competitions.create.shuffle", shuffleSeatsToggle),
-            OptionRow.Build("ChatRow", "competitions.create.chat", chatToggle),
-            OptionRow.Build("ShareRow", "competitions.create.share", chatShare),
-            OptionRow.Build("VoiceRow", "create_game.voice_chat", voiceChatToggle)
-        );
-        price.Wraps = false;
-        var costs = new SceneObject("Costs")
+        var money = new Column("Money", Theme.Space.Step)
         {
-            Components =
+            ExpandsWidth = true,
+            Children =
             {
-                new VerticalGroup { Spacing = 2, ExpandsWidth = true },
-                new LayoutElement { FlexibleWidth = 1 },
+                OptionRow.Build("FeeRow", "competitions.competition_index.entry_fee", entryFee, "competitions.create.fee.meaning"),
+                OptionRow.Build("PrizeRow", "competitions.competition_index.prize", prize, "competitions.create.prize.meaning"),
             },
+        };
+        var start = new Column("Start", Theme.Space.Step)
+        {
+            ExpandsWidth = true,
+            Children =
+            {
+                OptionRow.Build("WithinRow", "competitions.create.within", startsWithin, "competitions.create.within.meaning"),
+                OptionRow.Build("FixedRow", "competitions.create.fixed_time", startDateToggle),
+                startDateOn,
+            },
+        };
+        var rules = new Column("Rules", Theme.Space.Step)
+        {
+            ExpandsWidth = true,
+            Children =
+            {
+                OptionRow.Build(
+                    "AutoAcceptRow",
+                    "competitions.create.auto_accept",
+                    autoAcceptToggle,
+                    "competitions.create.auto_accept.meaning"
+                ),
+                OptionRow.Build("JoinCodeRow", "competitions.create.code", joinCodeToggle, "competitions.create.code.meaning"),
+                OptionRow.Build("ShuffleRow", "competitions.create.shuffle", shuffleSeatsToggle),
+                OptionRow.Build("ChatRow", "competitions.create.chat", chatToggle),
+                OptionRow.Build("ShareRow", "competitions.create.share", chatShare),
+                OptionRow.Build("VoiceRow", "create_game.voice_chat", voiceChatToggle),
+            },
+        };
+        price.Wraps = false;
+        var costs = new Column("Costs", 2)
+        {
+            ExpandsWidth = true,
+            Grows = true,
             Children =
             {
                 new Row("Price", 12) { Children = { new Icon("coin", Theme.Brass), new Words("Amount", price) } },
-                new SceneObject("Seats")
-                {
-                    Components =
-                    {
-                        Theme.Caption1.Label(Theme.Mist),
-                        numberOfSeats,
-                        new Upright { AtStart = true },
-                    },
-                },
+                new Words("Seats", Theme.Caption1, Theme.Mist, atStart: true, wraps: true) { Component = numberOfSeats },
             },
         };
         return new PopupSheet("NewCompetition")
@@ -140,33 +131,11 @@ sealed class CompetitionForm
                     new ScrollingColumn("Form", Theme.Space.Inside) { Blocks = { optionsParent, money, start, rules } },
                 },
             },
-            Footer = new("Buttons")
-            {
-                Components =
-                {
-                    new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft },
-                    new ReadingOrder(),
-                },
-                Children = { costs, createButton },
-            },
+            Footer = new Row("Buttons", Theme.Space.BetweenBlocks) { Children = { costs, createButton } },
         };
     }
 
     static Segments Choices(string name, params string[] texts) => new(name) { Texts = texts };
 
     static InputField Amount(string name) => new(name) { Icon = "coin", Component = { CharacterLimit = LongestAmount } };
-
-    static SceneObject Column(string name, params ReadOnlySpan<SceneObject> rows)
-    {
-        var column = new SceneObject(name)
-        {
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true },
-            },
-        };
-        foreach (var row in rows)
-            column.Children.Add(row);
-        return column;
-    }
 }

@@ -164,17 +164,10 @@ class CreateCompetitionRenderer : PopupRenderer<CreateCompetitionPopupParameters
     /// <summary>What the game lets its players choose.</summary>
     void RenderGame(string? game)
     {
-        optionsState.seats_per_comp =
-            LocalConsts.TwoPlayerGames.Contains(game) ? 2
-            : LocalConsts.SixPlayerGames.Contains(game) ? 6
-            : 4;
+        var module = GameStore.GetGame(game);
+        optionsState.seats_per_comp = module?.CompetitionSeats ?? 4;
         form.gameName.Term = "games." + game;
-        optionsState.score = 0;
-        (optionsState.close_doubled_cards, optionsState.DirectMode) = (null, null);
-        CompetitionForm.Show(form.finalScore, game == "Vavader");
-        form.finalScore.Component.currentIndex = 0;
-        form.finalScore.Component.OnValueChange(index => optionsState.score = index);
-        RenderPlayers(game ?? "");
+        RenderPlayers(module);
         CompetitionForm.Show(
             form.joinCodeToggle,
             SignedIn.Settings is { create_competition_with_code: true }
@@ -184,36 +177,22 @@ class CreateCompetitionRenderer : PopupRenderer<CreateCompetitionPopupParameters
         );
         foreach (var earlier in form.optionsParent.GetAllInChildren<GameOptionRenderer>(includeInactive: true))
             earlier.Object.DestroyNow();
-        if (GamesHelper.IsInTrixFamily(game ?? "") && SignedIn.Settings is { trix_close_doubled_cards_competitions: true })
-            GameOptionsHelper.SetupCloseDoubledCards(
-                (value, _) => optionsState.close_doubled_cards = (bool)value,
-                form.optionsParent,
-                -1,
-                NewOptionsSource,
-                useTextMesh: false
-            );
-        GameOptionsHelper.SetupBrazilianOptions(
-            (value, option) =>
-            {
-                if (option == GameOptionsHelper.DirectMode)
-                    optionsState.DirectMode = (bool)value;
-                else
-                    optionsState.score = Array.IndexOf(OptionsState.FinalScores, $"{value}");
-            },
-            game ?? "",
+        optionsState.Choices.RemoveAll();
+        GameOptionsHelper.Offer(
+            module?.ChoicesFor(ChosenFor.Competition) ?? [],
+            (value, key) => optionsState.Choices[key] = value,
             form.optionsParent,
-            form.optionsParent.ChildCount,
-            useTextMesh: false
+            form.numberOfPlayers.Object.Parent!.SiblingIndex + 1,
+            NewOptionsSource
         );
         ShowSeats();
     }
 
-    void RenderPlayers(string game)
+    void RenderPlayers(Game? module)
     {
-        int[] counts =
-            GameStore.GetGame(game) is { } module && module.GetDefaultNumOfPlayers() is not null
-                ? [.. module.NumOfPlayersNewGameOptions().Where(count => count is 2 or 4 or 6)]
-                : [];
+        int[] counts = module?.GetDefaultNumOfPlayers() is null
+            ? []
+            : [.. module.NumOfPlayersNewGameOptions().Where(count => count is 2 or 4 or 6)];
         CompetitionForm.Show(form.numberOfPlayers, counts.Length > 1);
         if (counts.Length > 1)
         {

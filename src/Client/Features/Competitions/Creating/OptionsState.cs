@@ -9,7 +9,9 @@ sealed class OptionsState
     public const string Today = "Today",
         Tomorrow = "Tomorrow";
 
-    const string DateFormat = "yyyy-MM-dd";
+    const string DateFormat = "yyyy-MM-dd",
+        // Sent for every game, whether it is played for a score or not.
+        UsualScore = "31";
     const int PricePerSeat = 300,
         PrizeParts = 10,
         LastDay = 6,
@@ -21,8 +23,7 @@ sealed class OptionsState
     /// <summary>In seconds, as the older form offers them.</summary>
     public static readonly int[] PlayTimeoutOptions = [45, 20, 8];
 
-    public static readonly string[] FinalScores = ["31", "41", "61", "2000", "1000"],
-        StartsWithin = ["15", "30", "45", "60"];
+    public static readonly string[] StartsWithin = ["15", "30", "45", "60"];
 
     /// <summary>Counted from 0, as all that is chosen among a few.</summary>
     public int numRounds = 1;
@@ -30,7 +31,6 @@ sealed class OptionsState
 
     /// <summary>One of <see cref="PlayTimeoutOptions"/>; in the newer form the seconds themselves.</summary>
     public int timer = 1;
-    public int score;
     public int seats_per_comp = 4;
     public int CompsCount = 1;
     public string entryFee = "",
@@ -49,8 +49,9 @@ sealed class OptionsState
         send_to_chat,
         joinCode,
         voiceChat;
-    public bool? close_doubled_cards,
-        DirectMode;
+
+    /// <summary>What the game lets its players choose, by key.</summary>
+    public JObject Choices { get; } = [];
 
     /// <summary>Of one competition. Six seats at a table count like four.</summary>
     public int Seats => SeatsOf(numRounds);
@@ -96,7 +97,7 @@ sealed class OptionsState
                     ["group_id"] = groupId,
                     ["trophies"] = "none",
                 },
-                ["final_score"] = FinalScores[score],
+                ["final_score"] = (Choices["final_score"] ?? UsualScore).ToString(),
                 ["start_within_minutes"] = StartsWithin[startWithin],
                 ["play_timeout"] = PlayTimeout,
                 ["num_rounds"] = numRounds + 1,
@@ -110,8 +111,9 @@ sealed class OptionsState
                 ["seats_per_comp_game"] = seats_per_comp,
                 ["send_to_chat"] = send_to_chat,
                 ["voice_chat"] = voiceChat,
-                ["close_doubled_cards"] = close_doubled_cards,
-                ["direct_mode"] = DirectMode,
+                ["close_doubled_cards"] = Choices["close_doubled_cards"],
+                ["direct_mode"] = Choices["direct_mode"],
+                ["game_options"] = Choices.DeepClone(),
             },
             ["count"] = CompsCount,
             ["has_join_code"] = joinCode,

@@ -56,29 +56,20 @@ sealed class CompetitionSuggestedPopup : PopupRenderer<CompetitionSuggestedPopup
             adsRewardIcon = advert,
             tokenIcon = go.Picture,
         };
-        var field = new SceneObject("Prize")
+        var field = new Row("Prize", Theme.Space.BetweenBlocks)
         {
+            Padding = new(Theme.Space.Inside),
             Components =
             {
                 new RoundedImage { Color = Theme.Reef, Radius = Theme.Radius.Panel },
-                new HorizontalGroup
-                {
-                    Padding = new(Theme.Space.Inside),
-                    Spacing = Theme.Space.BetweenBlocks,
-                    Alignment = Alignment.MiddleLeft,
-                },
-                new ReadingOrder(),
             },
             Children =
             {
                 picture,
-                new SceneObject("Texts")
+                new Column("Texts", 4)
                 {
-                    Components =
-                    {
-                        new VerticalGroup { Spacing = 4, ExpandsWidth = true },
-                        new LayoutElement { FlexibleWidth = 1 },
-                    },
+                    ExpandsWidth = true,
+                    Grows = true,
                     Children =
                     {
                         new Words("Caption", Theme.Body2, Theme.Mist, atStart: true, wraps: true) { Term = "competitions.winners_share" },
@@ -93,9 +84,9 @@ sealed class CompetitionSuggestedPopup : PopupRenderer<CompetitionSuggestedPopup
             Components = { popup },
             Children =
             {
-                new SceneObject("Header")
+                new Column("Header")
                 {
-                    Components = { new VerticalGroup { ExpandsWidth = true } },
+                    ExpandsWidth = true,
                     Children =
                     {
                         new("Title") { Components = { popup.title } },
@@ -104,14 +95,7 @@ sealed class CompetitionSuggestedPopup : PopupRenderer<CompetitionSuggestedPopup
                 },
                 field,
                 signs,
-                new SceneObject("Balance")
-                {
-                    Components =
-                    {
-                        popup.balance,
-                        new Upright { AtStart = true },
-                    },
-                },
+                new Words("Balance", popup.balance, atStart: true),
                 go,
             },
         };
@@ -173,15 +157,10 @@ sealed class DivisionPoints : Component
         label.Wraps = false;
         var icon = new Icon(null, SkiaSharp.SKColors.White, IconSize);
         icon.Image.Sprite = Resources.Load<Sprite>("Competitions/division-points");
-        return new("DivisionPoints")
+        return new Row("DivisionPoints", 8, Alignment.MiddleCenter)
         {
-            ActiveSelf = false,
-            Components =
-            {
-                new DivisionPoints { text = label },
-                new HorizontalGroup { Spacing = 8, Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
-            },
+            Object = { ActiveSelf = false },
+            Components = { new DivisionPoints { text = label } },
             Children = { icon, new Words("Amount", label) },
         };
     }

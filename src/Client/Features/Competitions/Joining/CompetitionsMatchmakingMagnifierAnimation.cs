@@ -25,18 +25,9 @@ sealed class CompetitionsMatchmakingMagnifierAnimation : Component, ICompetition
 
     public static SceneObject Build()
     {
-        var glass = new SceneObject("Glass")
+        var glass = new Artwork("Competitions/magnifier", GlassHeight * 200 / 260, GlassHeight, name: "Glass")
         {
-            Transform = { Size = new(GlassHeight * 200 / 260, GlassHeight), AnchoredPosition = new(0, Orbit) },
-            Components =
-            {
-                new Image
-                {
-                    Sprite = Resources.Load<Sprite>("Competitions/magnifier"),
-                    KeepsProportions = true,
-                    TakesRays = false,
-                },
-            },
+            Transform = { AnchoredPosition = new(0, Orbit) },
         };
         var container = new SceneObject("Container") { Children = { glass } };
         var people = new SceneObject("People")

@@ -57,18 +57,10 @@ sealed partial class CompetitionsMatchmakingSuitsAnimation
             Components = { layout },
             Children =
             {
-                new SceneObject("Column")
+                new Column("Column", Theme.Space.Inside, Alignment.MiddleCenter)
                 {
-                    Components =
-                    {
-                        new VerticalGroup
-                        {
-                            Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, LeaveRoom),
-                            Spacing = Theme.Space.Inside,
-                            Alignment = Alignment.MiddleCenter,
-                        },
-                        new LayoutElement { FlexibleHeight = 1 },
-                    },
+                    Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, LeaveRoom),
+                    Components = { new LayoutElement { FlexibleHeight = 1 } },
                     Children =
                     {
                         ring,
@@ -86,27 +78,18 @@ sealed partial class CompetitionsMatchmakingSuitsAnimation
 
     static SceneObject Card(SceneObject icon, SceneObject prizes, Label game, Label fee)
     {
-        var texts = new SceneObject("Texts")
+        var texts = new Column("Texts", 8)
         {
-            Components =
-            {
-                new VerticalGroup { Spacing = 8, ExpandsWidth = true },
-                new LayoutElement { FlexibleWidth = 1 },
-            },
+            ExpandsWidth = true,
+            Grows = true,
             Children = { new Words("Name", game, atStart: true), new Words("Fee", fee, atStart: true) },
         };
-        return new("Competition")
+        return new Row("Competition", Theme.Space.BetweenBlocks)
         {
+            Padding = new(Theme.Space.Inside, 0),
             Components =
             {
                 Theme.Panel.Image(Theme.Radius.Panel),
-                new HorizontalGroup
-                {
-                    Padding = new(Theme.Space.Inside, 0),
-                    Spacing = Theme.Space.BetweenBlocks,
-                    Alignment = Alignment.MiddleLeft,
-                },
-                new ReadingOrder(),
                 new LayoutElement
                 {
                     MinWidth = Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin,

@@ -32,15 +32,9 @@ sealed class FilterStateChanger : Component
             more = new("More"),
             rules = new() { title = WebViewButton.CompetitionRules, page = "competition-rules" },
         };
-        return new("Filters")
+        return new Row("Filters", Theme.Space.BetweenTargets, Alignment.UpperLeft)
         {
-            Components =
-            {
-                filters,
-                filters.rules,
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets },
-                new ReadingOrder(),
-            },
+            Components = { filters, filters.rules },
             Children = { filters.order, beside, filters.more },
         };
     }

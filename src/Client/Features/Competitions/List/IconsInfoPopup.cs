@@ -27,13 +27,8 @@ abstract class IconsInfoPopup : ITemplate
         foreach (var (icon, term) in signs)
         {
             panel.Children.Add(
-                new("Sign")
+                new Row("Sign", Theme.Space.BetweenBlocks)
                 {
-                    Components =
-                    {
-                        new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft },
-                        new ReadingOrder(),
-                    },
                     Children =
                     {
                         new Icon(icon, Theme.Brass),

@@ -90,4 +90,19 @@ public partial class Competition
     public bool? party_competition;
     public bool? close_doubled_cards;
     public bool? direct_mode;
+    public JObject? game_options;
+
+    /// <summary>What its game is played by, by the key of the choice. The oldest choices may stand by themselves.</summary>
+    public JToken? Chosen(string key)
+    {
+        var chosen = game_options?[key]
+            ?? key switch
+            {
+                "final_score" => final_score,
+                "close_doubled_cards" => close_doubled_cards,
+                "direct_mode" => direct_mode,
+                _ => null,
+            };
+        return chosen is { Type: not JTokenType.Null } ? chosen : null;
+    }
 }

@@ -33,27 +33,14 @@ sealed partial class CompetitionAiJoinPopup
             disabledButton = later,
             info = new IconButton("Info", "info"),
             onboarding = onboarding.Get<CompetitionAIOnboarding>()!,
-            buttonsTray = new("Buttons")
-            {
-                Components =
-                {
-                    new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                },
-                Children = { ticket, tokens, later },
-            },
+            buttonsTray = new Column("Buttons", Theme.Space.BetweenTargets) { ExpandsWidth = true, Children = { ticket, tokens, later } },
         };
-        var facts = new SceneObject("Facts")
+        var facts = new Row("Facts", Theme.Space.InsideWide, Alignment.MiddleCenter)
         {
+            Padding = new(Theme.Space.Inside),
             Components =
             {
                 new RoundedImage { Color = Theme.Reef, Radius = Theme.Radius.Panel },
-                new HorizontalGroup
-                {
-                    Padding = new(Theme.Space.Inside),
-                    Spacing = Theme.Space.InsideWide,
-                    Alignment = Alignment.MiddleCenter,
-                },
-                new ReadingOrder(),
             },
             Children =
             {
@@ -84,9 +71,8 @@ sealed partial class CompetitionAiJoinPopup
     static SceneObject Fact(string icon, Label number, string term)
     {
         number.Wraps = false;
-        return new("Fact")
+        return new Column("Fact", alignment: Alignment.MiddleCenter)
         {
-            Components = { new VerticalGroup { Alignment = Alignment.MiddleCenter } },
             Children =
             {
                 new Row("Line", Theme.Space.Step, Alignment.MiddleCenter)

@@ -77,7 +77,7 @@ sealed partial class CompetitionAiJoinPopup : PopupRenderer<CompetitionAiJoinPop
             renderedItems[selectedIndex].SelectionState(false);
         if (
             SignedIn.Settings is { tarneeb_ai_options_popup: true, ai_partner_bid_options.Count: > 0 } settings
-            && Competition.game_module == "Vavader"
+            && GameStore.GetGame(Competition.game_module) is { HasBiddingPartners: true }
         )
         {
             PopupsScheduler.Show(

@@ -35,7 +35,7 @@ sealed class CompetitionSigns : Component
             new Icon("partner", Theme.Brass, IconSize),
             new Icon("code", Theme.Brass, IconSize),
         ];
-        return new("Signs")
+        return new Row("Signs", 12, alignment)
         {
             Components =
             {
@@ -48,8 +48,6 @@ sealed class CompetitionSigns : Component
                     poolIcon = pool.Image,
                     poolText = poolName,
                 },
-                new HorizontalGroup { Spacing = 12, Alignment = alignment },
-                new ReadingOrder(),
             },
             Children = { signs[0], quick, signs[1], closed, signs[2], signs[3], state },
         };
@@ -59,7 +57,7 @@ sealed class CompetitionSigns : Component
     public bool Show(Competition competition, bool withTexts = true)
     {
         var (isQuick, isClosed) = (
-            CompetitionsHelper.IsQuickCompetition(competition) && !CompetitionsHelper.IsPoolGame(competition),
+            CompetitionsHelper.IsQuickCompetition(competition) && CompetitionsHelper.HasRounds(competition),
             competition.close_doubled_cards == true
         );
         bool[] shown = [isQuick, isClosed, competition.with_ai_partnering == true, competition.join_code_competition];
@@ -67,11 +65,10 @@ sealed class CompetitionSigns : Component
             signs[i].SetActive(shown[i]);
         oneRoundText.SetActive(withTexts && isQuick && !isClosed);
         closedDoublingText.SetActive(withTexts && isClosed && !isQuick);
-        var calling = CompetitionsHelper.IsPoolGame(competition) ? competition.pool_options : null;
-        poolState.SetActive(calling is not null);
-        if (calling is not null)
+        poolState.SetActive(competition.pool_options is not null);
+        if (competition.pool_options is { } calling)
             ShowCalling(calling).Forget();
-        return calling is not null || shown.Contains(true);
+        return competition.pool_options is not null || shown.Contains(true);
     }
 
     async Task ShowCalling(PoolOptions calling)
@@ -87,14 +84,6 @@ sealed class CompetitionSigns : Component
     {
         var label = Theme.Caption1.Label(Theme.Mist);
         label.Wraps = false;
-        return new("Text")
-        {
-            Components =
-            {
-                label,
-                new LocalizedText { Term = term },
-                new Upright(),
-            },
-        };
+        return new Words("Text", label) { Term = term };
     }
 }

@@ -45,8 +45,10 @@ sealed class HomeRenderCompetition : Component
         };
         var face = new RoundedImage { Radius = Theme.Radius.Panel };
         cloth.Cover(face);
-        var item = new SceneObject("Competition")
+        var item = new Column("Competition", Theme.Space.Step, Alignment.LowerCenter)
         {
+            Padding = new(Theme.Space.BetweenTargets),
+            ExpandsWidth = true,
             Components =
             {
                 face,
@@ -57,13 +59,6 @@ sealed class HomeRenderCompetition : Component
                     Target = face,
                     Tints = Tints.None,
                     Clicked = { Press },
-                },
-                new VerticalGroup
-                {
-                    Padding = new(Theme.Space.BetweenTargets),
-                    Spacing = Theme.Space.Step,
-                    Alignment = Alignment.LowerCenter,
-                    ExpandsWidth = true,
                 },
             },
             Children = { Centred(picture), prize, CompetitionSigns.Build(Alignment.MiddleCenter), button },
@@ -81,7 +76,7 @@ sealed class HomeRenderCompetition : Component
         picture.Get<PrizePicture>()!.Show(competition);
         prize.Get<CompetitionPrizes>()!.Show(competition, onlyFirst: true);
         points.Get<DivisionPoints>()!.Show(competition);
-        item.GetInChildren<CompetitionSigns>()!.Show(competition);
+        item.Object.GetInChildren<CompetitionSigns>()!.Show(competition);
         return item;
 
         void Press()

@@ -45,14 +45,7 @@ sealed class RoomInfoPopup : PopupRenderer<RoomInfoPopupParameters>, ITemplate
             },
             PopupPanel.Field("Texts")
         );
-        var cues = new SceneObject("Cues")
-        {
-            ActiveSelf = false,
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-            },
-        };
+        var cues = new Column("Cues", Theme.Space.BetweenTargets) { Object = { ActiveSelf = false }, ExpandsWidth = true };
         return new PopupPanel("RoomInfo", null, Theme.CanvasWidth - 2 * Theme.Space.BetweenTargets)
         {
             Components =

@@ -81,24 +81,15 @@ sealed class RoomStanding : Component
     {
         var face = new RoundedImage { Radius = Corners.Pill, TakesRays = false };
         RoomsRenderer.pill.Cover(face);
-        var plate = new SceneObject(name)
+        var plate = new Row(name, 8, Alignment.MiddleCenter)
         {
-            Components =
-            {
-                face,
-                new HorizontalGroup
-                {
-                    Padding = new(20, 0),
-                    Spacing = 8,
-                    Alignment = Alignment.MiddleCenter,
-                },
-                new ReadingOrder(),
-                new LayoutElement { MinHeight = Height, PreferredHeight = Height },
-            },
+            Padding = new(20, 0),
+            Height = Height,
+            Components = { face },
         };
         if (icon is not null)
             plate.Children.Add(new Icon(icon, Theme.BrassLight, Theme.IconSize.Small));
-        plate.Children.Add(new("Text") { Components = { words, new Upright() } });
+        plate.Children.Add(new Words("Text", words));
         return plate;
     }
 }

@@ -82,19 +82,11 @@ sealed class RoomsPopup : Component, ITemplate
         var heading = new Words("Name", name);
         RunTimeTextFixer.Fix(name, room.name ?? "");
         prizes.Get<CompetitionPrizes>()!.Show(new Competition { reward_bundle = room.reward_bundle });
-        return new("Room")
+        return new Column("Room", Theme.Space.BetweenBlocks, Alignment.MiddleCenter)
         {
-            Components =
-            {
-                face,
-                new VerticalGroup
-                {
-                    Padding = new(Theme.Space.Inside),
-                    Spacing = Theme.Space.BetweenBlocks,
-                    Alignment = Alignment.MiddleCenter,
-                    ExpandsWidth = true,
-                },
-            },
+            Padding = new(Theme.Space.Inside),
+            ExpandsWidth = true,
+            Components = { face },
             Children =
             {
                 heading,

@@ -58,7 +58,7 @@ sealed class RoomsRenderer : Component
             Type = Theme.Title1,
             Height = ButtonHeight,
         };
-        var lines = new SceneObject("Texts")
+        var lines = new Column("Texts", Theme.Space.BetweenTargets, Alignment.MiddleCenter)
         {
             Transform =
             {
@@ -68,16 +68,8 @@ sealed class RoomsRenderer : Component
                 AnchoredPosition = new(0, Inset),
                 SizeDelta = new(-2 * Inset, 0),
             },
-            Components =
-            {
-                new VerticalGroup
-                {
-                    Spacing = Theme.Space.BetweenTargets,
-                    Alignment = Alignment.MiddleCenter,
-                    ExpandsWidth = true,
-                },
-                new ContentFitter { Height = Fit.Preferred },
-            },
+            ExpandsWidth = true,
+            Components = { new ContentFitter { Height = Fit.Preferred } },
             Children =
             {
                 swiper == null && room.room_data!.index_name is { } name
@@ -96,17 +88,7 @@ sealed class RoomsRenderer : Component
         foreach (var term in room.room_data!.card_descriptions ?? [])
             lines.Children.Add(Line("Description", term, Theme.Body2));
         var points = DivisionPoints.Build();
-        lines.Children.Add(
-            new("PrizeLine")
-            {
-                Components =
-                {
-                    new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter },
-                    new ReadingOrder(),
-                },
-                Children = { prizes, points },
-            }
-        );
+        lines.Children.Add(new Row("PrizeLine", Theme.Space.BetweenBlocks, Alignment.MiddleCenter) { Children = { prizes, points } });
         lines.Children.Add(button);
         var (plate, why) = (new RoundedImage { Radius = Corners.Pill, TakesRays = false }, new Hint("WhyLocked", TooltipDir.TooltipBottom));
         pill.Cover(plate);

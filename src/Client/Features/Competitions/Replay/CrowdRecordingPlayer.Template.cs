@@ -72,15 +72,7 @@ sealed partial class CrowdRecordingPlayer
         };
     }
 
-    static SceneObject Buttons(string name) =>
-        new(name)
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true },
-                new ReadingOrder(),
-            },
-        };
+    static SceneObject Buttons(string name) => new Row(name, Theme.Space.BetweenBlocks, Alignment.UpperLeft) { ExpandsWidth = true };
 
     static SceneObject Placed(SceneObject part, Area place)
     {

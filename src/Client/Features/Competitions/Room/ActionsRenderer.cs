@@ -19,12 +19,12 @@ sealed class ActionsRenderer : Component
         );
         var actions = new ActionsRenderer { List = list, resolveButton = resolve };
         resolve.Clicked.Add(Resolve);
-        return new("OrganizerActions")
+        return new Column("OrganizerActions", Theme.Space.BetweenTargets)
         {
+            ExpandsWidth = true,
             Components =
             {
                 actions,
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
                 new LayoutElement { FlexibleHeight = 1 },
             },
             Children =

@@ -25,13 +25,7 @@ sealed class CompScorePopUp : Component, ITemplate
 
     public static SceneObject Build()
     {
-        var rows = new SceneObject("Rows")
-        {
-            Components =
-            {
-                new VerticalGroup { Spacing = 8, ExpandsWidth = true },
-            },
-        };
+        var rows = new Column("Rows", 8) { ExpandsWidth = true };
         return new PopupPanel("Scores", "scores")
         {
             Components = { new CompScorePopUp { rows = rows } },
@@ -74,20 +68,11 @@ sealed class CompScorePopUp : Component, ITemplate
     {
         var color = isWinner ? Theme.Mint : Theme.Ivory;
         rows.Children.Add(
-            new("Row")
+            new Row("Row", Theme.Space.BetweenTargets)
             {
-                Components =
-                {
-                    Theme.Row.Image(Theme.Radius.Button),
-                    new LayoutElement { MinHeight = RowHeight, PreferredHeight = RowHeight },
-                    new HorizontalGroup
-                    {
-                        Padding = new(Theme.Space.Inside, 0),
-                        Spacing = Theme.Space.BetweenTargets,
-                        Alignment = Alignment.MiddleLeft,
-                    },
-                    new ReadingOrder(),
-                },
+                Padding = new(Theme.Space.Inside, 0),
+                Height = RowHeight,
+                Components = { Theme.Row.Image(Theme.Radius.Button) },
                 Children =
                 {
                     Cell("Number", number, Theme.Mist, new() { MinWidth = NumberRoom, PreferredWidth = NumberRoom }),
@@ -99,13 +84,5 @@ sealed class CompScorePopUp : Component, ITemplate
     }
 
     static SceneObject Cell(string name, string text, SKColor color, LayoutElement room) =>
-        new(name)
-        {
-            Components =
-            {
-                Theme.Title3.Label(color, text),
-                room,
-                new Upright { AtStart = true },
-            },
-        };
+        new Words(name, Theme.Title3.Label(color, text), atStart: true) { Components = { room } };
 }

@@ -45,15 +45,7 @@ sealed class CompetitionActionButtons : Component
                 Padding = new(12, 0),
             }
         );
-        var row = new SceneObject("Actions")
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                new ReadingOrder(),
-                new LayoutElement { FlexibleWidth = 1 },
-            },
-        };
+        var row = new Row("Actions", Theme.Space.BetweenTargets, Alignment.UpperLeft) { ExpandsWidth = true, Grows = true };
         foreach (var (name, _, term) in all)
         {
             var button = buttons[name];
@@ -186,16 +178,14 @@ sealed class CompetitionActionButtons : Component
         if (FindMyGame(competition)?.game_id is not { } game)
             return;
         actionButtons["treasureHunt"].Object.SetActive(false);
-        EnableButton(
-            "goToGame",
-            () =>
-            {
-                // Each player has a seat of his own there, whichever is named. Who sits there already stays.
-                GameStore.JoinGame([game, JValue.CreateNull(), JValue.CreateNull(), JValue.CreateNull(), new JObject()]);
-                GamesHelper.RedirectToGame(game, recording: false);
-            },
-            log: "GoToGame"
-        );
+        EnableButton("goToGame", () => TakeMySeat(game), log: "GoToGame");
+    }
+
+    /// <summary>Each player has a seat of his own there, whichever is named. Who sits there already stays.</summary>
+    public static void TakeMySeat(long game)
+    {
+        GameStore.JoinGame([game, JValue.CreateNull(), JValue.CreateNull(), JValue.CreateNull(), new JObject()]);
+        GamesHelper.RedirectToGame(game, recording: false);
     }
 
     /// <summary>The table that waits for the player, or where he plays. Who has left it keeps his seat in the bracket.</summary>

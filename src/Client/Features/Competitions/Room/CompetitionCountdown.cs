@@ -18,23 +18,14 @@ sealed class CompetitionCountdown : Component
             timeFormat = Timer.TimeFormat.HHMMSS,
             countType = Timer.CountType.Down,
         };
-        var chip = new SceneObject("Chip")
+        var chip = new Row("Chip", 12, Alignment.MiddleCenter)
         {
-            Components =
-            {
-                Theme.Row.Image(Corners.Pill),
-                new HorizontalGroup
-                {
-                    Padding = new(Theme.Space.BetweenBlocks, 12),
-                    Spacing = 12,
-                    Alignment = Alignment.MiddleCenter,
-                },
-                new ReadingOrder(),
-            },
+            Padding = new(Theme.Space.BetweenBlocks, 12),
+            Components = { Theme.Row.Image(Corners.Pill) },
             Children =
             {
                 new Icon("timer", Theme.BrassLight, Theme.IconSize.Small),
-                new SceneObject("Time") { Components = { time, timer, new Upright() } },
+                new Words("Time", time) { Components = { timer } },
             },
         };
         return new("Countdown")

@@ -27,15 +27,10 @@ sealed class CompetitionSharing : Component
         sharing.facebookButton.Component.OnClick(static () =>
             CompetitionsHelper.InviteToCompetition(whatsApp: false, InCompetitionInformation.ShareExternally)
         );
-        return new("Sharing")
+        return new Row("Sharing", Theme.Space.BetweenTargets, Alignment.UpperLeft)
         {
-            Components =
-            {
-                sharing,
-                sharing.Place,
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                new ReadingOrder(),
-            },
+            ExpandsWidth = true,
+            Components = { sharing, sharing.Place },
             Children = { sharing.directShareButton, sharing.whatsappButton, sharing.facebookButton, sharing.tooltip },
         };
     }

@@ -20,16 +20,13 @@ sealed class CompetitionStatus : Component
     public static SceneObject Build()
     {
         var (first, second, countdown) = (Theme.Title2.Label(Theme.Ivory), Theme.Body2.Label(Theme.Mist), CompetitionCountdown.Build());
-        var texts = new SceneObject("Texts")
+        var texts = new Column("Texts", 4)
         {
-            Components =
-            {
-                new VerticalGroup { Spacing = 4, ExpandsWidth = true },
-                new LayoutElement { FlexibleWidth = 1 },
-            },
+            ExpandsWidth = true,
+            Grows = true,
             Children = { new Words("First", first, atStart: true), new Words("Second", second, atStart: true) },
         };
-        return new("Status")
+        return new Row("Status", Theme.Space.BetweenTargets)
         {
             Components =
             {
@@ -40,8 +37,6 @@ sealed class CompetitionStatus : Component
                     texts = texts,
                     countdown = countdown.Get<CompetitionCountdown>()!,
                 },
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
             },
             Children = { texts, countdown },
         };

@@ -68,12 +68,12 @@ sealed class InCompetitionInformation : Component
         points.Components.Add(new Image { Color = SkiaSharp.SKColors.Transparent });
         info.Clicked.Add(row.ShowInfo);
         share.Clicked.Add(row.Share);
-        return new("Information")
+        return new Column("Information", 8)
         {
+            ExpandsWidth = true,
             Components =
             {
                 row,
-                new VerticalGroup { Spacing = 8, ExpandsWidth = true },
                 new LayoutElement { FlexibleHeight = 0 },
             },
             Children =

@@ -19,6 +19,8 @@ sealed partial class InCompetitionPopUp : PopupRenderer<InCompetitionPopupParame
 
     CompetitionUser? Selected => selectedSeat?.competition_user;
 
+    bool IsMyGame => CompetitionActionButtons.FindMyGame(currentComp!)?.id == game!.id;
+
     public override void OnPopupLoaded(InCompetitionPopupParameters parameters)
     {
         game = parameters.Game;
@@ -77,15 +79,14 @@ sealed partial class InCompetitionPopUp : PopupRenderer<InCompetitionPopupParame
     {
         var (competition, isMoving, isOrganizer) = (currentComp!, Slice.movingSeat is not null, CompetitionsHelper.isOrganizer());
         var (isOrganizing, isRunning, isChosen) = (competition.state == "organizing", competition.state == "running", Selected is not null);
-        var isPlayer = game!.competition_game_seats?.Exists(seat => SignedIn.Is(seat.competition_user?.user)) == true;
         movePlayerButton.Object.SetActive(
             isMoving || (isChosen && (competition.allow_change_seats == true || (isOrganizing && isOrganizer)))
         );
         movePlayerButton.Component.SetText(I18n.T(isMoving ? "competitions_msgs.cancel_moving" : "in_competition.popups.move_player"));
         viewProfileButton.SetActive(isChosen);
-        watchGameButton.Object.SetActive(game.state == "running" && !isChosen);
+        watchGameButton.Object.SetActive(game!.state == "running" && !isChosen);
         watchGameButton.Component.SetText(
-            I18n.T(isPlayer ? "in_competition.popups.in_competition.play_game" : "in_competitions.popups.in_competition.watch_game")
+            I18n.T(IsMyGame ? "in_competition.popups.in_competition.play_game" : "in_competitions.popups.in_competition.watch_game")
         );
         foreach (var judging in new[] { banButton, refundFromOrganizerButton, setAsWinnerButton })
             judging.SetActive(isChosen && isOrganizer && competition.state == "org_frozen");
@@ -182,7 +183,11 @@ sealed partial class InCompetitionPopUp : PopupRenderer<InCompetitionPopupParame
     void WatchGameClicked()
     {
         CompetitionsAnalytics.LogInAppButton("Watch Game", Location);
-        if (game?.game_id is { } id)
+        if (game?.game_id is not { } id)
+            return;
+        if (IsMyGame)
+            CompetitionActionButtons.TakeMySeat(id);
+        else
             GamesHelper.RedirectToGame(id, recording: false);
     }
 

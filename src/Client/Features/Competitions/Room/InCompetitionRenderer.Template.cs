@@ -71,18 +71,7 @@ sealed partial class InCompetitionRenderer
         {
             Children = { CompetitionActionButtons.Build(location, join), gifts, chat },
         };
-        var footer = new SceneObject("Footer")
-        {
-            Components =
-            {
-                new VerticalGroup
-                {
-                    Padding = new(0, 0, 0, FooterPadding),
-                    Spacing = Theme.Space.BetweenTargets,
-                    ExpandsWidth = true,
-                },
-            },
-        };
+        var footer = new Column("Footer", Theme.Space.BetweenTargets) { Padding = new(0, 0, 0, FooterPadding), ExpandsWidth = true };
         if (isNewer)
             footer.Children.Add(status);
         footer.Children.Add(actions);

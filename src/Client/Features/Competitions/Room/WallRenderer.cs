@@ -68,31 +68,22 @@ sealed class WallRow : Component, IRow<CompetitionLog>
             msgBtn = button,
         };
         button.Clicked.Add(row.OpenRecording);
-        return new("Entry")
+        return new Row("Entry", Theme.Space.BetweenTargets, Alignment.UpperLeft)
         {
+            Padding = new(Theme.Space.Inside, Theme.Space.BetweenBlocks),
             Components =
             {
                 Theme.Row.Image(Theme.Radius.Button),
                 button,
                 row,
                 new ContentFitter { Height = Fit.Preferred },
-                new HorizontalGroup
-                {
-                    Padding = new(Theme.Space.Inside, Theme.Space.BetweenBlocks),
-                    Spacing = Theme.Space.BetweenTargets,
-                    Alignment = Alignment.UpperLeft,
-                },
-                new ReadingOrder(),
             },
             Children =
             {
-                new SceneObject("Texts")
+                new Column("Texts", 8)
                 {
-                    Components =
-                    {
-                        new VerticalGroup { Spacing = 8, ExpandsWidth = true },
-                        new LayoutElement { FlexibleWidth = 1 },
-                    },
+                    ExpandsWidth = true,
+                    Grows = true,
                     Children = { new Words("Message", message, atStart: true), new Words("Details", description, atStart: true) },
                 },
                 new Words("Time", time)

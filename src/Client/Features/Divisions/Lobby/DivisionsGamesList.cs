@@ -18,13 +18,7 @@ sealed class DivisionsGamesList : Component
 
     public static SceneObject Build(Action chosen)
     {
-        var rows = new SceneObject("Games")
-        {
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-            },
-        };
+        var rows = new Column("Games", Theme.Space.BetweenTargets) { ExpandsWidth = true };
         var sheet = new PopupPanel("Sheet", null)
         {
             Children = { PopupPanel.Header("divisions.choose_game"), rows },

@@ -53,7 +53,7 @@ sealed class List : Component
             new LayoutElement { PreferredWidth = Theme.CanvasWidth }
         );
         levels.Transform.Fill();
-        var content = new SceneObject("Content")
+        var content = new Column("Content", Theme.Space.BetweenBlocks, Alignment.UpperCenter)
         {
             // The ranking comes later than the road, which stays where it is.
             Transform =
@@ -62,11 +62,7 @@ sealed class List : Component
                 AnchorMax = new(1, 0),
                 Pivot = new(0.5f, 0),
             },
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.UpperCenter },
-                new ContentFitter { Height = Fit.Preferred },
-            },
+            Components = { new ContentFitter { Height = Fit.Preferred } },
             Children =
             {
                 ranking,
@@ -163,19 +159,14 @@ sealed class List : Component
         };
 
     static SceneObject Tile(string picture, int place) =>
-        new("Tile")
+        new Artwork("Roads/" + picture, Theme.CanvasWidth, TileHeight, name: "Tile")
         {
             Transform =
             {
                 AnchorMin = new(0.5f, 0),
                 AnchorMax = new(0.5f, 0),
                 Pivot = new(0.5f, 0),
-                Size = new(Theme.CanvasWidth, TileHeight),
                 AnchoredPosition = new(0, place * TileHeight),
-            },
-            Components =
-            {
-                new Image { Sprite = Resources.Load<Sprite>("Roads/" + picture), TakesRays = false },
             },
         };
 

@@ -58,19 +58,13 @@ sealed partial class Lobby : ITemplate
             PopupPanel.Line("Text", "time.endsin", Theme.Body2, Theme.Ivory),
             Line("Time", lobby.countDownTimer.endsAtText, lobby.countDownTimer)
         );
-        var footer = new SceneObject("Footer")
+        var footer = new Row("Footer", Theme.Space.BetweenTargets, Alignment.MiddleCenter)
         {
+            Padding = new(Theme.Space.ScreenMargin, 0),
+            Height = FooterHeight,
             Components =
             {
                 new Image { Color = Theme.Night },
-                new LayoutElement { MinHeight = FooterHeight, PreferredHeight = FooterHeight },
-                new HorizontalGroup
-                {
-                    Padding = new(Theme.Space.ScreenMargin, 0),
-                    Spacing = Theme.Space.BetweenTargets,
-                    Alignment = Alignment.MiddleCenter,
-                },
-                new ReadingOrder(),
                 new InColumn(),
             },
             Children = { lobby.compsButton, lobby.seasonText, lobby.scroller.Arrow },
@@ -79,13 +73,10 @@ sealed partial class Lobby : ITemplate
         lobby.seasonText.Components.Add(new LayoutElement { FlexibleWidth = 1 });
         lobby.foreground.Transform.Fill();
         lobby.foreground.Children.Add(lobby.WayBack());
-        var panel = new SceneObject("Panel")
+        var panel = new Column("Panel")
         {
-            Components =
-            {
-                new Image { Sprite = Resources.Load<Sprite>("Roads/hill") },
-                new VerticalGroup { ExpandsWidth = true },
-            },
+            ExpandsWidth = true,
+            Components = { new Image { Sprite = Resources.Load<Sprite>("Roads/hill") } },
             Children =
             {
                 lobby.Head(),
@@ -108,13 +99,10 @@ sealed partial class Lobby : ITemplate
             Children =
             {
                 Back("BackArrow"),
-                new SceneObject("Titles")
+                new Column("Titles", alignment: Alignment.MiddleCenter)
                 {
-                    Components =
-                    {
-                        new VerticalGroup { Alignment = Alignment.MiddleCenter, ExpandsWidth = true },
-                        new LayoutElement { FlexibleWidth = 1 },
-                    },
+                    ExpandsWidth = true,
+                    Grows = true,
                     Children =
                     {
                         new SceneObject("Title") { Components = { Theme.Headline1.Label(Theme.Ivory), title } },
@@ -134,17 +122,13 @@ sealed partial class Lobby : ITemplate
                 multiplierButton,
             },
         };
-        return new("Head")
+        return new Column("Head", 20)
         {
+            Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, AboveButtons, 20),
+            ExpandsWidth = true,
             Components =
             {
                 new Image { Color = Theme.Night },
-                new VerticalGroup
-                {
-                    Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, AboveButtons, 20),
-                    Spacing = 20,
-                    ExpandsWidth = true,
-                },
                 new InColumn(),
             },
             Children = { buttons, chips },

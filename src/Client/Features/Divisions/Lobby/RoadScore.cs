@@ -23,15 +23,18 @@ sealed class RoadScore : Component
             Points = Theme.Title1.Label(Theme.Ink),
             Left = new(),
         };
-        return new("Score")
+        return new Row("Score", Theme.Space.BetweenTargets)
         {
-            ActiveSelf = false,
+            Object = { ActiveSelf = false },
             Transform =
             {
                 AnchorMin = new(0.5f, 0),
                 AnchorMax = new(0.5f, 0),
                 Size = new(0, Height),
             },
+            Padding = I18n.IsCurrentLangRTL()
+                ? new(Theme.Space.InsideWide, FromPicture, 0, 0)
+                : new(FromPicture, Theme.Space.InsideWide, 0, 0),
             Components =
             {
                 new RoundedImage
@@ -42,23 +45,13 @@ sealed class RoadScore : Component
                     TakesRays = false,
                 },
                 new ContentFitter { Width = Fit.Preferred },
-                new ReadingOrder(),
                 score,
-                new HorizontalGroup
-                {
-                    Padding = I18n.IsCurrentLangRTL()
-                        ? new(Theme.Space.InsideWide, FromPicture, 0, 0)
-                        : new(FromPicture, Theme.Space.InsideWide, 0, 0),
-                    Spacing = Theme.Space.BetweenTargets,
-                    Alignment = Alignment.MiddleLeft,
-                },
             },
             Children =
             {
                 score.Picture,
-                new SceneObject("Texts")
+                new Column("Texts", alignment: Alignment.MiddleCenter)
                 {
-                    Components = { new VerticalGroup { Alignment = Alignment.MiddleCenter } },
                     Children =
                     {
                         new SceneObject("Points") { Components = { score.Points } },

@@ -197,11 +197,11 @@ sealed class SeasonRanking : Component
             Scroll = list.Scroll,
             Mine = mine.Get<MyLeaderboardPanel>()!,
         };
-        return new(name)
+        return new Column(name)
         {
+            ExpandsWidth = true,
             Components =
             {
-                new VerticalGroup { ExpandsWidth = true },
                 new LayoutElement { FlexibleHeight = 1 },
                 ranking,
             },

@@ -28,14 +28,9 @@ sealed class LeaderboardFilter : Component
     public static SceneObject Build()
     {
         var (toggle, flag) = (new SettingSwitch("ShowToFriends"), new Image { KeepsProportions = true, TakesRays = false });
-        var row = new SceneObject("FriendsSwitch")
+        var row = new Row("FriendsSwitch", Theme.Space.BetweenTargets, Alignment.MiddleCenter)
         {
-            ActiveSelf = false,
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
-            },
+            Object = { ActiveSelf = false },
             Children = { PopupPanel.Line("Text", "divisions.leaderboard.filter.show_me", Theme.Body2, Theme.Ivory), toggle },
         };
         var filter = new LeaderboardFilter
@@ -44,13 +39,9 @@ sealed class LeaderboardFilter : Component
             friendsToggle = row,
             countryFlag = flag,
         };
-        var bar = new SceneObject("Buttons")
+        var bar = new Row("Buttons", Theme.Space.BetweenTargets, Alignment.UpperLeft)
         {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                new ReadingOrder(),
-            },
+            ExpandsWidth = true,
             Children =
             {
                 filter.Add("", "world", "divisions.leaderboard.filter.global"),
@@ -58,13 +49,10 @@ sealed class LeaderboardFilter : Component
                 filter.Add(Friends, "friends", "divisions.leaderboard.filter.friends"),
             },
         };
-        return new("Filter")
+        return new Column("Filter", Theme.Space.Step)
         {
-            Components =
-            {
-                new VerticalGroup { ExpandsWidth = true, Spacing = Theme.Space.Step },
-                filter,
-            },
+            ExpandsWidth = true,
+            Components = { filter },
             Children = { bar, row },
         };
     }

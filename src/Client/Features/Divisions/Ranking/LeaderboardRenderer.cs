@@ -28,7 +28,6 @@ abstract class LeaderboardRenderer : Component
     protected RankedPlayer Describe(LeaderboardItemData row, List<DivisionsLeaderboardPrizes>? prizes) =>
         new(Helper.GetDivisionRankAsString(row.rank), row.user ?? new(), row.score)
         {
-            GroupsDigits = true,
             Medal = row.rank is >= 1 and <= 3 ? row.rank : null,
             HasPrizes = prizes is { Count: > 0 },
             TellPrize = GetPrizeByRank(row.rank, prizes) is { } prize ? button => Tooltip.Show(prize, button) : null,

@@ -42,17 +42,13 @@ sealed class LobbyLeaderboard : LeaderboardRenderer
             },
             headerTitle = new() { Term = "divisions.leaderboard.top" },
         };
-        return new("TopTen")
+        return new Column("TopTen", Theme.Space.BetweenTargets)
         {
+            Padding = new(Theme.Space.Inside),
+            ExpandsWidth = true,
             Components =
             {
                 Theme.Panel.Image(Theme.Radius.Popup),
-                new VerticalGroup
-                {
-                    Padding = new(Theme.Space.Inside),
-                    Spacing = Theme.Space.BetweenTargets,
-                    ExpandsWidth = true,
-                },
                 new LayoutElement
                 {
                     MinWidth = Width,
@@ -157,14 +153,7 @@ sealed class TopTenRenderer : Component
     readonly List<Quorzel.LeaderboardItem> renderedItems = [];
 
     public static SceneObject Build(string name) =>
-        new(name)
-        {
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true },
-                new TopTenRenderer(),
-            },
-        };
+        new Column(name, Theme.Space.Step) { ExpandsWidth = true, Components = { new TopTenRenderer() } };
 
     public void RenderTopTenList(LeaderboardItemData[] rows, User? myUser, Func<LeaderboardItemData, RankedPlayer> describe)
     {

@@ -75,13 +75,10 @@ sealed class DivisionsLevelingUpPopup : PopupRenderer<DivisionsLevelingUpPopupPa
                     },
                 },
                 new SceneObject("Division") { Components = { popup.divisionNameText } },
-                new SceneObject("Foot")
+                new Column("Foot")
                 {
-                    Components =
-                    {
-                        new VerticalGroup { ExpandsWidth = true },
-                        new LayoutElement { MinHeight = Theme.ButtonHeight.Large },
-                    },
+                    ExpandsWidth = true,
+                    Components = { new LayoutElement { MinHeight = Theme.ButtonHeight.Large } },
                     Children = { popup.button },
                 },
             },

@@ -70,19 +70,13 @@ sealed class InfoPopup : Component, ITemplate
     /// <summary>Slides within its step, which keeps the place.</summary>
     static SceneObject Row(string icon, string term)
     {
-        var row = new SceneObject("Row")
+        var row = new Row("Row", Theme.Space.Inside)
         {
+            Padding = new(Theme.Space.Inside, Theme.Space.BetweenTargets),
             Components =
             {
                 Theme.Row.Image(Theme.Radius.Panel),
                 new TransparencyGroup { Alpha = 0 },
-                new ReadingOrder(),
-                new HorizontalGroup
-                {
-                    Padding = new(Theme.Space.Inside, Theme.Space.BetweenTargets),
-                    Spacing = Theme.Space.Inside,
-                    Alignment = Alignment.MiddleLeft,
-                },
             },
             Children =
             {

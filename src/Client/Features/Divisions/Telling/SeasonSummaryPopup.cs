@@ -54,14 +54,7 @@ sealed class SeasonSummaryPopup : PopupRenderer<SeasonSummaryPopupParameters>, I
             divisionIconParticle = RewardSparks.Burst(),
             loadingParticle = new LoadingStar(),
             multiplierIcon = new() { KeepsProportions = true, TakesRays = false },
-            multiplierContainer = new("Multiplier")
-            {
-                Components =
-                {
-                    new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter },
-                    new ReadingOrder(),
-                },
-            },
+            multiplierContainer = new Row("Multiplier", Theme.Space.BetweenTargets, Alignment.MiddleCenter),
             claimButton = new("Claim")
             {
                 Surface = Theme.Buttons.Play,
@@ -137,13 +130,9 @@ sealed class SeasonSummaryPopup : PopupRenderer<SeasonSummaryPopupParameters>, I
         );
         Parts[2]
             .Children.Add(
-                new("Row")
+                new Row("Row", Theme.Space.BetweenBlocks, Alignment.UpperLeft)
                 {
-                    Components =
-                    {
-                        new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true },
-                        new ReadingOrder(),
-                    },
+                    ExpandsWidth = true,
                     Children = { Box("Points", points, "divisions.points"), Box("Rank", rank, "divisions.rank") },
                 }
             );
@@ -165,22 +154,16 @@ sealed class SeasonSummaryPopup : PopupRenderer<SeasonSummaryPopupParameters>, I
         };
 
     static SceneObject Part(string name) =>
-        new(name)
-        {
-            Components =
-            {
-                new TransparencyGroup { Alpha = 0 },
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-            },
-        };
+        new Column(name, Theme.Space.BetweenTargets) { ExpandsWidth = true, Components = { new TransparencyGroup { Alpha = 0 } } };
 
     static SceneObject Box(string name, Label number, string term) =>
-        new(name)
+        new Column(name)
         {
+            Padding = new(Theme.Space.BetweenBlocks),
+            ExpandsWidth = true,
             Components =
             {
                 Theme.Row.Image(Theme.Radius.Button),
-                new VerticalGroup { Padding = new(Theme.Space.BetweenBlocks), ExpandsWidth = true },
                 new LayoutElement { PreferredWidth = 0 },
             },
             Children =

@@ -57,21 +57,13 @@ sealed class TopNotchUI : Component, ITemplate
         button.Components.Add(notch);
         button.Children.Add(Picture("Level", notch.divIcon, IconSize));
         button.Children.Add(
-            new("Progress")
+            new Column("Progress", 12, Alignment.MiddleCenter)
             {
-                Components =
-                {
-                    new VerticalGroup
-                    {
-                        Spacing = 12,
-                        ExpandsWidth = true,
-                        Alignment = Alignment.MiddleCenter,
-                    },
-                    new LayoutElement { FlexibleWidth = 1 },
-                },
+                ExpandsWidth = true,
+                Grows = true,
                 Children =
                 {
-                    new SceneObject("Points") { Components = { notch.points, new Upright() } },
+                    new Words("Points", notch.points),
                     new SceneObject("Bar")
                     {
                         Components =
@@ -90,7 +82,7 @@ sealed class TopNotchUI : Component, ITemplate
                 },
             }
         );
-        button.Children.Add(new("Plus") { Components = { notch.plusPoints, new Upright() } });
+        button.Children.Add(new Words("Plus", notch.plusPoints));
         button.Children.Add(Picture("Multiplier", notch.mulIcon, 72));
         return button;
     }

@@ -31,18 +31,13 @@ sealed class DivisionsProfileBox : Component
         button.Components.Add(new LayoutElement { IgnoresLayout = true });
         if (pin is not null)
             button.Component.OnClick(() => pin());
-        var card = new SceneObject("Card")
+        var card = new Column("Card", Theme.Space.BetweenTargets, Alignment.UpperCenter)
         {
+            Padding = new(Theme.Space.BetweenBlocks),
+            ExpandsWidth = true,
             Components =
             {
                 Theme.Row.Image(Theme.Radius.Popup),
-                new VerticalGroup
-                {
-                    Padding = new(Theme.Space.BetweenBlocks),
-                    Spacing = Theme.Space.BetweenTargets,
-                    ExpandsWidth = true,
-                    Alignment = Alignment.UpperCenter,
-                },
                 new DivisionsProfileBox
                 {
                     gameModule = game,
@@ -89,20 +84,24 @@ sealed class DivisionsProfileBox : Component
             Height = ListRow.TwoLines,
             Texts =
             {
-                AtStart(Theme.Title3.Label(Theme.Ivory, I18n.T(title.title ?? ""))),
-                AtStart(
-                    Theme.Body2.Label(Theme.Mist, term is null ? GamesHelper.GetGameName(title.game_module ?? "", fix: true) : I18n.T(term))
+                new Words("Text", Theme.Title3.Label(Theme.Ivory, I18n.T(title.title ?? "")), atStart: true),
+                new Words(
+                    "Text",
+                    Theme.Body2.Label(
+                        Theme.Mist,
+                        term is null ? GamesHelper.GetGameName(title.game_module ?? "", fix: true) : I18n.T(term)
+                    ),
+                    atStart: true
                 ),
             },
         };
         row.End.Add(
-            new("Numbers")
+            new Column("Numbers", alignment: Alignment.MiddleCenter)
             {
-                Components = { new VerticalGroup { Alignment = Alignment.MiddleCenter } },
                 Children =
                 {
-                    Text(Theme.Title3.Label(Theme.BrassLight, StringHelpers.NumberFormat(title.points ?? 0))),
-                    Text(Theme.Caption2.Label(Theme.Mist, title.division_ends_at?.ToString("d", I18n.Numbers) ?? "")),
+                    new Words("Text", Theme.Title3.Label(Theme.BrassLight, StringHelpers.NumberFormat(title.points ?? 0))),
+                    new Words("Text", Theme.Caption2.Label(Theme.Mist, title.division_ends_at?.ToString("d", I18n.Numbers) ?? "")),
                 },
             }
         );
@@ -114,17 +113,14 @@ sealed class DivisionsProfileBox : Component
         pinButton.Surface = gameModule == activeGameModule ? Theme.Buttons.Play : Theme.Panel;
 
     static SceneObject Now(DivisionTitle title) =>
-        new("Now")
+        new Column("Now", 4, Alignment.MiddleCenter)
         {
-            Components =
-            {
-                new VerticalGroup { Spacing = 4, Alignment = Alignment.MiddleCenter },
-            },
             Children =
             {
                 Icon(title, NowSize),
-                Text(Theme.Headline2.Label(Theme.BrassLight, I18n.T(title.title ?? ""))),
-                Text(
+                new Words("Text", Theme.Headline2.Label(Theme.BrassLight, I18n.T(title.title ?? ""))),
+                new Words(
+                    "Text",
                     Theme.Body2.Label(
                         Theme.Ivory,
                         I18n.T(
@@ -139,18 +135,6 @@ sealed class DivisionsProfileBox : Component
                 ),
             },
         };
-
-    static SceneObject AtStart(Label label) =>
-        new("Text")
-        {
-            Components =
-            {
-                label,
-                new Upright { AtStart = true },
-            },
-        };
-
-    static SceneObject Text(Label label) => new("Text") { Components = { label, new Upright() } };
 
     static SceneObject Icon(DivisionTitle title, float size)
     {

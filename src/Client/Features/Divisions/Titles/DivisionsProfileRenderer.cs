@@ -32,13 +32,10 @@ sealed class DivisionsProfileRenderer : PopupRenderer<DivisionsProfilePopupParam
     {
         var popup = new DivisionsProfileRenderer
         {
-            Cards = new("Cards")
+            Cards = new Column("Cards")
             {
-                Components =
-                {
-                    new VerticalGroup { ExpandsWidth = true },
-                    new LayoutElement { MinHeight = DivisionsProfileBox.Height },
-                },
+                ExpandsWidth = true,
+                Components = { new LayoutElement { MinHeight = DivisionsProfileBox.Height } },
             },
             leftArrow = new IconButton("Before", "arrow-left"),
             rightArrow = new IconButton("Next", "arrow-right"),
@@ -50,14 +47,7 @@ sealed class DivisionsProfileRenderer : PopupRenderer<DivisionsProfilePopupParam
                 Height = Theme.Space.TouchTarget,
                 Width = 560,
             },
-            contentList = new("Best")
-            {
-                ActiveSelf = false,
-                Components =
-                {
-                    new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true },
-                },
-            },
+            contentList = new Column("Best", Theme.Space.Step) { Object = { ActiveSelf = false }, ExpandsWidth = true },
         };
         return new PopupPanel("DivisionsProfile", "trophy", Width)
         {

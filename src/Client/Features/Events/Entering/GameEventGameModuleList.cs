@@ -16,7 +16,7 @@ sealed class GameEventGameModuleList : Component, ITemplate
 
     public static SceneObject Build()
     {
-        var rows = new SceneObject("Games")
+        var rows = new Column("Games", Theme.Space.BetweenTargets)
         {
             Transform =
             {
@@ -24,11 +24,8 @@ sealed class GameEventGameModuleList : Component, ITemplate
                 AnchorMax = new(1, 1),
                 Pivot = new(0.5f, 1),
             },
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                new ContentFitter { Height = Fit.Preferred },
-            },
+            ExpandsWidth = true,
+            Components = { new ContentFitter { Height = Fit.Preferred } },
         };
         var view = new SceneObject("View")
         {
@@ -77,15 +74,7 @@ sealed class GameEventGameModuleList : Component, ITemplate
     }
 
     internal static SceneObject Picture(string game, float size = PictureSize) =>
-        new("Picture")
-        {
-            Components =
-            {
-                new Image { Sprite = Resources.Load<Sprite>("SquareGameIcons/" + game), TakesRays = false },
-                new Upright(),
-                new LayoutElement { PreferredWidth = size, PreferredHeight = size },
-            },
-        };
+        new Artwork("SquareGameIcons/" + game, size, name: "Picture");
 }
 
 /// <summary>Asks whether it is that game: the choice holds as long as the event.</summary>

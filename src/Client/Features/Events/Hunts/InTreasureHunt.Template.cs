@@ -83,39 +83,28 @@ sealed partial class InTreasureHunt : ITemplate
                     new HorizontalGroup { Padding = new(Theme.Space.Inside, 14), Alignment = Alignment.MiddleCenter },
                     new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
                 },
-                Children = { new SceneObject("Text") { Components = { time, screen.countdown, new Upright() } } },
+                Children = { new Words("Text", time) { Components = { screen.countdown } } },
             }
         );
-        var panel = new SceneObject("Panel")
+        var panel = new Column("Panel")
         {
-            Components =
-            {
-                new VerticalGroup { ExpandsWidth = true, Padding = new(0, 0, BelowHeader, 0) },
-            },
+            Padding = new(0, 0, BelowHeader, 0),
+            ExpandsWidth = true,
             Children =
             {
-                new SceneObject("Head")
+                new Column("Head")
                 {
-                    Components =
-                    {
-                        new VerticalGroup { Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, 0, 20), ExpandsWidth = true },
-                        new InColumn(),
-                    },
+                    Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, 0, 20),
+                    ExpandsWidth = true,
+                    Components = { new InColumn() },
                     Children = { screen.GameCard.Object },
                 },
                 road,
-                new SceneObject("Foot")
+                new Column("Foot", Theme.Space.BetweenTargets)
                 {
-                    Components =
-                    {
-                        new VerticalGroup
-                        {
-                            Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, 20, 24),
-                            Spacing = Theme.Space.BetweenTargets,
-                            ExpandsWidth = true,
-                        },
-                        new InColumn(),
-                    },
+                    Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, 20, 24),
+                    ExpandsWidth = true,
+                    Components = { new InColumn() },
                     Children =
                     {
                         join,

@@ -68,13 +68,7 @@ sealed class TreasureHuntChooseGameList : GenericPopupRenderer, ITemplate
 
     public static SceneObject Build()
     {
-        var rows = new SceneObject("Games")
-        {
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-            },
-        };
+        var rows = new Column("Games", Theme.Space.BetweenTargets) { ExpandsWidth = true };
         return new PopupPanel("ChooseGame", "games")
         {
             Components = { new TreasureHuntChooseGameList { Rows = rows } },

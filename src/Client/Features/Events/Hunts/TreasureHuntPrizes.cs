@@ -38,9 +38,10 @@ sealed class TreasureHuntPrizes : Component
                     new Button { Tints = Tints.None, Interactable = false },
                 },
             },
-            Panel = new("Panel")
+            Panel = new Column("Panel", Theme.Space.BetweenBlocks, Alignment.MiddleCenter)
             {
-                ActiveSelf = false,
+                Object = { ActiveSelf = false },
+                Padding = new(Theme.Space.Inside),
                 Components =
                 {
                     new RoundedImage
@@ -50,12 +51,6 @@ sealed class TreasureHuntPrizes : Component
                         OutlineColor = Theme.Brass,
                         OutlineWidth = 4,
                         Shadow = Theme.Lifted,
-                    },
-                    new VerticalGroup
-                    {
-                        Padding = new(Theme.Space.Inside),
-                        Spacing = Theme.Space.BetweenBlocks,
-                        Alignment = Alignment.MiddleCenter,
                     },
                     new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
                 },

@@ -86,33 +86,13 @@ sealed class TreasureHuntsLevel : Component
             costPrice = price,
             Burst = RoadBurst.Of("leaf", SKColors.White),
         };
-        var content = new SceneObject("Content")
+        var content = new Column("Content", 10, Alignment.MiddleCenter)
         {
-            Components =
-            {
-                group,
-                new VerticalGroup
-                {
-                    Padding = new(16, 16, 64, 24),
-                    Spacing = 10,
-                    Alignment = Alignment.MiddleCenter,
-                },
-            },
+            Padding = new(16, 16, 64, 24),
+            Components = { group },
             Children =
             {
-                new SceneObject("Tokens")
-                {
-                    Components =
-                    {
-                        new Image
-                        {
-                            Sprite = Resources.Load<Sprite>("Competitions/tokens"),
-                            TakesRays = false,
-                            KeepsProportions = true,
-                        },
-                        new LayoutElement { PreferredWidth = 110, PreferredHeight = 92 },
-                    },
-                },
+                new Artwork("Competitions/tokens", 110, 92, name: "Tokens"),
                 new Words("Prize", Theme.Display3.Label(Theme.BrassLight, Write(competition?.prize))),
                 Signs(competition),
                 card.Fee,
@@ -142,10 +122,7 @@ sealed class TreasureHuntsLevel : Component
                         Size = new(StarSize),
                     },
                     Components = { card.levelImage },
-                    Children =
-                    {
-                        new SceneObject("Number") { Transform = { Size = new(StarSize) }, Components = { card.levelText, new Upright() } },
-                    },
+                    Children = { new Words("Number", card.levelText) { Transform = { Size = new(StarSize) } } },
                 },
                 card.lockImage,
                 new Words("Cost", price),
@@ -223,41 +200,27 @@ sealed class TreasureHuntsLevel : Component
     /// <summary>That a competition is quick, and how many points of the division it brings.</summary>
     static SceneObject Signs(Competition? competition)
     {
-        var signs = new SceneObject("Signs")
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = 12, Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
-                new LayoutElement { PreferredHeight = 44 },
-            },
-        };
+        var signs = new Row("Signs", 12, Alignment.MiddleCenter) { Height = 44 };
         if (competition is null)
             return signs;
         if (CompetitionsHelper.IsQuickCompetition(competition))
             signs.Children.Add(new Icon("quick", Theme.Mint, 40));
         signs.Children.Add(
-            new("Players")
-            {
-                Components =
-                {
-                    Theme.Caption1.Label(
-                        Theme.Mist,
-                        I18n.T(
-                            "treasure_hunt.players",
-                            "COUNT",
-                            (competition.num_seats ?? 0).ToString(CultureInfo.InvariantCulture),
-                            count: competition.num_seats ?? 0
-                        )
-                    ),
-                    new Upright(),
-                },
-            }
+            new Words(
+                "Players",
+                Theme.Caption1.Label(
+                    Theme.Mist,
+                    I18n.T(
+                        "treasure_hunt.players",
+                        "COUNT",
+                        (competition.num_seats ?? 0).ToString(CultureInfo.InvariantCulture),
+                        count: competition.num_seats ?? 0
+                    )
+                )
+            )
         );
         if (Divisions.Helper.CanShowDivisionsPoint(competition) && competition.division_points > 0)
-            signs.Children.Add(
-                new("Points") { Components = { Theme.Caption1.Label(Theme.Mint, $"+{competition.division_points}"), new Upright() } }
-            );
+            signs.Children.Add(new Words("Points", Theme.Caption1.Label(Theme.Mint, $"+{competition.division_points}")));
         return signs;
     }
 
@@ -319,8 +282,9 @@ sealed class TreasureHuntsLevel : Component
         var words = new Words("Text", label);
         if (text is LocalizedText localized)
             words.Components.Add(localized);
-        return new(name)
+        return new Row(name, 12, Alignment.MiddleCenter)
         {
+            Padding = new(24, 10),
             Components =
             {
                 new RoundedImage
@@ -329,13 +293,6 @@ sealed class TreasureHuntsLevel : Component
                     Radius = Corners.Pill,
                     TakesRays = false,
                 },
-                new HorizontalGroup
-                {
-                    Padding = new(24, 10),
-                    Spacing = 12,
-                    Alignment = Alignment.MiddleCenter,
-                },
-                new ReadingOrder(),
             },
             Children = { new Icon(icon, Theme.Brass, 36), words },
         };

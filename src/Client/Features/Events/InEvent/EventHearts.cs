@@ -135,18 +135,12 @@ static class EventFigures
 
     public static SceneObject Panel(params ReadOnlySpan<SceneObject> parts)
     {
-        var panel = new SceneObject("Status")
+        var panel = new Row("Status", Theme.Space.BetweenTargets)
         {
+            Padding = new(Theme.Space.Inside, 0),
             Components =
             {
                 Theme.Panel.Image(Theme.Radius.Panel),
-                new HorizontalGroup
-                {
-                    Padding = new(Theme.Space.Inside, 0),
-                    Spacing = Theme.Space.BetweenTargets,
-                    Alignment = Alignment.MiddleLeft,
-                },
-                new ReadingOrder(),
                 new LayoutElement
                 {
                     MinHeight = Height,
@@ -161,11 +155,11 @@ static class EventFigures
     }
 
     public static SceneObject Words(string name, string term, Label details) =>
-        new(name)
+        new Column(name, alignment: Alignment.MiddleLeft)
         {
+            ExpandsWidth = true,
             Components =
             {
-                new VerticalGroup { ExpandsWidth = true, Alignment = Alignment.MiddleLeft },
                 new LayoutElement { FlexibleWidth = 1, PreferredWidth = 0 },
             },
             Children =

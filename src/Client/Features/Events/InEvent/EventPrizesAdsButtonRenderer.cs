@@ -26,12 +26,12 @@ sealed partial class EventPrizesAdsButtonRenderer : Component
             ProgressiveAdsRewardButton.Build("WatchForMore")
         );
         (amount.Wraps, reward.Wraps, button.Surface) = (false, false, Theme.Buttons.Green);
-        return new SceneObject("MoreForAdverts")
+        return new Column("MoreForAdverts", Theme.Space.BetweenTargets)
         {
-            ActiveSelf = false,
+            Object = { ActiveSelf = false },
+            ExpandsWidth = true,
             Components =
             {
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
                 new EventPrizesAdsButtonRenderer
                 {
                     numericAmountText = amount,

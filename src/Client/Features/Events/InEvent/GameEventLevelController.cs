@@ -175,8 +175,9 @@ sealed class GameEventLevelController : Component
         Prizes.SetActive(PrizeExists(Number));
         if (!PrizeExists(Number) || Prizes.Children.Count > 0)
             return;
-        var icons = new SceneObject("Icons")
+        var icons = new Row("Icons", 12, Alignment.MiddleCenter)
         {
+            Padding = new(Theme.Space.BetweenTargets, 12),
             Components =
             {
                 new RoundedImage
@@ -185,13 +186,6 @@ sealed class GameEventLevelController : Component
                     Radius = Theme.Radius.Panel,
                     OutlineColor = Theme.Brass,
                     OutlineWidth = 3,
-                },
-                new ReadingOrder(),
-                new HorizontalGroup
-                {
-                    Padding = new(Theme.Space.BetweenTargets, 12),
-                    Spacing = 12,
-                    Alignment = Alignment.MiddleCenter,
                 },
                 new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
             },

@@ -137,19 +137,14 @@ sealed class GameEventLevelsController : Component
         };
 
     static SceneObject Tile(string picture, int place) =>
-        new("Tile")
+        new Artwork("Roads/" + picture, TileWidth, TileHeight, name: "Tile")
         {
             Transform =
             {
                 AnchorMin = new(0, 0.5f),
                 AnchorMax = new(0, 0.5f),
                 Pivot = new(0, 0.5f),
-                Size = new(TileWidth, TileHeight),
                 AnchoredPosition = new(place * TileWidth, 0),
-            },
-            Components =
-            {
-                new Image { Sprite = Resources.Load<Sprite>("Roads/" + picture), TakesRays = false },
             },
         };
 

@@ -41,18 +41,12 @@ public sealed class GameEventPrizes : Singleton<GameEventPrizes>
                 },
             },
             prizeTitle = new() { Term = "game_event.lable.prize" },
-            Bundles = new("Bundles")
-            {
-                Components =
-                {
-                    new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter },
-                    new ReadingOrder(),
-                },
-            },
+            Bundles = new Row("Bundles", Theme.Space.BetweenBlocks, Alignment.MiddleCenter),
             Burst = RoadBurst.Of("spark", SKColors.White),
-            Panel = new("Panel")
+            Panel = new Column("Panel", Theme.Space.BetweenBlocks, Alignment.MiddleCenter)
             {
-                ActiveSelf = false,
+                Object = { ActiveSelf = false },
+                Padding = new(Theme.Space.Inside),
                 Components =
                 {
                     new RoundedImage
@@ -62,12 +56,6 @@ public sealed class GameEventPrizes : Singleton<GameEventPrizes>
                         OutlineColor = Theme.Brass,
                         OutlineWidth = 4,
                         Shadow = Theme.Lifted,
-                    },
-                    new VerticalGroup
-                    {
-                        Padding = new(Theme.Space.Inside),
-                        Spacing = Theme.Space.BetweenBlocks,
-                        Alignment = Alignment.MiddleCenter,
                     },
                     new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
                 },
@@ -204,19 +192,11 @@ static class EventBundle
         var grid = ReadingGrid.Of(Math.Clamp(prizes.Count, 1, isChoice ? 1 : Columns), new(TileWidth, 250), Theme.Space.Step);
         grid.Alignment = Alignment.UpperCenter;
         var tiles = new SceneObject("Tiles") { Components = { grid } };
-        var card = new SceneObject("Bundle")
+        var card = new Column("Bundle", Theme.Space.BetweenTargets, Alignment.MiddleCenter)
         {
-            Components =
-            {
-                Theme.Row.Image(Theme.Radius.Panel),
-                new VerticalGroup
-                {
-                    Padding = new(Theme.Space.BetweenTargets),
-                    Spacing = Theme.Space.BetweenTargets,
-                    Alignment = Alignment.MiddleCenter,
-                    ExpandsWidth = true,
-                },
-            },
+            Padding = new(Theme.Space.BetweenTargets),
+            ExpandsWidth = true,
+            Components = { Theme.Row.Image(Theme.Radius.Panel) },
             Children = { tiles },
         };
         for (var i = 0; i < prizes.Count; i++)

@@ -42,17 +42,7 @@ sealed class InEventInfo : Component, ITemplate
     {
         var text = new LocalizedText { Term = Term + suffix };
         text.SetParameter(parameter, value);
-        Lines.Children.Add(
-            new(suffix)
-            {
-                Components =
-                {
-                    Theme.Body1.Label(Theme.Ivory),
-                    text,
-                    new Upright { AtStart = true },
-                },
-            }
-        );
+        Lines.Children.Add(new Words(suffix, Theme.Body1, Theme.Ivory, atStart: true, wraps: true) { Component = text });
     }
 
     static string GameOf(GameEvent open, GameEventUser? user) =>

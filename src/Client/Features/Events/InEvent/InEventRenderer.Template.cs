@@ -89,18 +89,11 @@ public sealed partial class InEventRenderer : ITemplate
         screen.banner.Object.SiblingIndex = 1;
         levels.Children.Add(screen.Sky(time));
         levels.Children.Add(screen.leaderboardWarning = Warning(screen.RankingEnds));
-        var foot = new SceneObject("Foot")
+        var foot = new Column("Foot", Theme.Space.BetweenTargets)
         {
-            Components =
-            {
-                new VerticalGroup
-                {
-                    Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, 20, 24),
-                    Spacing = Theme.Space.BetweenTargets,
-                    ExpandsWidth = true,
-                },
-                new InColumn(),
-            },
+            Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, 20, 24),
+            ExpandsWidth = true,
+            Components = { new InColumn() },
             Children = { screen.GameCard.Object },
         };
         foreach (var button in screen.buttons.Values)
@@ -116,21 +109,17 @@ public sealed partial class InEventRenderer : ITemplate
                 },
             }
         );
-        var panel = new SceneObject("Panel")
+        var panel = new Column("Panel")
         {
-            Components =
-            {
-                new VerticalGroup { ExpandsWidth = true, Padding = new(0, 0, BelowHeader, 0) },
-            },
+            Padding = new(0, 0, BelowHeader, 0),
+            ExpandsWidth = true,
             Children =
             {
-                new SceneObject("Head")
+                new Column("Head")
                 {
-                    Components =
-                    {
-                        new VerticalGroup { Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, 0, 20), ExpandsWidth = true },
-                        new InColumn(),
-                    },
+                    Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, 0, 20),
+                    ExpandsWidth = true,
+                    Components = { new InColumn() },
                     Children =
                     {
                         EventFigures.Panel(
@@ -155,9 +144,9 @@ public sealed partial class InEventRenderer : ITemplate
     {
         var text = Theme.Body2_Bold.Label(Theme.Coral);
         text.Wraps = false;
-        return new("RankingWarning")
+        return new Row("RankingWarning")
         {
-            ActiveSelf = false,
+            Object = { ActiveSelf = false },
             Transform =
             {
                 AnchorMin = new(0, 1),
@@ -166,12 +155,8 @@ public sealed partial class InEventRenderer : ITemplate
                 AnchoredPosition = new(0, -SkyHeight),
                 SizeDelta = new(0, PillHeight),
             },
-            Components =
-            {
-                new HorizontalGroup { Padding = new(Theme.Space.ScreenMargin, 0), Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
-                new InColumn(),
-            },
+            Padding = new(Theme.Space.ScreenMargin, 0),
+            Components = { new InColumn() },
             Children = { Pill("Ends", text, ends) },
         };
     }
@@ -190,7 +175,7 @@ public sealed partial class InEventRenderer : ITemplate
                 new HorizontalGroup { Padding = new(Theme.Space.Inside, 0), Alignment = Alignment.MiddleCenter },
                 new LayoutElement { PreferredHeight = PillHeight },
             },
-            Children = { new SceneObject("Text") { Components = { text, content, new Upright() } } },
+            Children = { new Words("Text", text) { Components = { content } } },
         };
 
     /// <summary>What stands above the road: the time, and who is ahead.</summary>

@@ -236,7 +236,7 @@ public sealed partial class InEventRenderer : Singleton<InEventRenderer>
     {
         if (gameEvent is not { } open)
             return;
-        if (open is { game_module: "Solitaire", num_seats: 1 })
+        if (open is { num_seats: 1 })
             EventPopupsHelper.ShowRulesPopup(
                 new() { MainSectionTitle = I18n.T("game_events.in_event.event_rules.title"), MainSectionBody = open.description ?? "" }
             );

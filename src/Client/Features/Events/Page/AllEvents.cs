@@ -199,7 +199,7 @@ sealed class EventSections : KitObject
     public EventSections(string name)
         : base(name)
     {
-        Column = new("Column")
+        Column = new Column("Column", Theme.Space.BetweenTargets)
         {
             Transform =
             {
@@ -207,28 +207,16 @@ sealed class EventSections : KitObject
                 AnchorMax = new(1, 1),
                 Pivot = new(0.5f, 1),
             },
-            Components =
-            {
-                new VerticalGroup
-                {
-                    Spacing = Theme.Space.BetweenTargets,
-                    ExpandsWidth = true,
-                    Padding = new(0, 0, 0, Theme.Space.BetweenBlocks),
-                },
-                new ContentFitter { Height = Fit.Preferred },
-            },
+            Padding = new(0, 0, 0, Theme.Space.BetweenBlocks),
+            ExpandsWidth = true,
+            Components = { new ContentFitter { Height = Fit.Preferred } },
         };
-        parts = Array.ConvertAll(terms, term => (
+        parts = Array.ConvertAll(terms, term =>
+            (
                 (SceneObject)new SectionHeader("Heading") { Term = term, Object = { ActiveSelf = false } },
-                new SceneObject("Cards")
-                {
-                    ActiveSelf = false,
-                    Components =
-                    {
-                        new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                    },
-                }
-            ));
+                (SceneObject)new Column("Cards", Theme.Space.BetweenTargets) { Object = { ActiveSelf = false }, ExpandsWidth = true }
+            )
+        );
         foreach (var (heading, cards) in parts)
         {
             Column.Children.Add(heading);

@@ -30,8 +30,10 @@ static class EventCard
         );
         var countdown = new EventCountdown { text = time };
         time.Wraps = false;
-        var card = new SceneObject(name)
+        var card = new Column(name)
         {
+            Padding = new(36, 36, BelowName, Theme.Space.BetweenBlocks),
+            ExpandsWidth = true,
             Components =
             {
                 picture,
@@ -43,20 +45,10 @@ static class EventCard
                     FlexibleHeight = 0,
                     FlexibleWidth = 1,
                 },
-                new VerticalGroup { Padding = new(36, 36, BelowName, Theme.Space.BetweenBlocks), ExpandsWidth = true },
             },
             Children =
             {
-                new SceneObject("Time")
-                {
-                    Components =
-                    {
-                        time,
-                        countdown,
-                        new Upright { AtStart = true },
-                        new LayoutElement { PreferredHeight = TimeHeight },
-                    },
-                },
+                new Words("Time", time, atStart: true) { Height = TimeHeight, Components = { countdown } },
                 new SceneObject("Room") { Components = { new LayoutElement { FlexibleHeight = 1 } } },
             },
         };

@@ -38,7 +38,7 @@ public sealed partial class InPowerEvent : ITemplate
         var time = Theme.Body2_Bold.Label(Theme.Ivory);
         time.Wraps = false;
         var countdown = new EventCountdown { text = time };
-        var teams = PowerEventTeams.Build(new("Time") { Components = { time, countdown, new Upright() } });
+        var teams = PowerEventTeams.Build(new Words("Time", time) { Components = { countdown } });
         var (ranking, info, feedback) = (
             new IconButton("Leaderboard", "leaderboard"),
             new IconButton("Info", "info"),
@@ -80,15 +80,7 @@ public sealed partial class InPowerEvent : ITemplate
             },
             winnerLogo = new() { TakesRays = false, KeepsProportions = true },
             winnerName = new("Name", Theme.Display3, Theme.BrassLight),
-            Winner = new("Winner")
-            {
-                ActiveSelf = false,
-                Components =
-                {
-                    new VerticalGroup { Alignment = Alignment.MiddleCenter, Spacing = 8 },
-                    new LayoutElement { MinHeight = PowerEventTicket.Height, PreferredHeight = PowerEventTicket.Height },
-                },
-            },
+            Winner = new Column("Winner", 8, Alignment.MiddleCenter) { Object = { ActiveSelf = false }, Height = PowerEventTicket.Height },
         };
         screen.Winner.Children.Add(PopupPanel.Line("Word", "power_event.winner", Theme.Title2, Theme.Mist));
         screen.Winner.Children.Add(
@@ -107,18 +99,11 @@ public sealed partial class InPowerEvent : ITemplate
         teams.Children.Add(tutorial[0]);
         standing.Children.Add(tutorial[1]);
         screen.TicketPlace.Children.Add(tutorial[2]);
-        var panel = new SceneObject("Panel")
+        var panel = new Column("Panel", Theme.Space.Step)
         {
-            Components =
-            {
-                new VerticalGroup
-                {
-                    ExpandsWidth = true,
-                    Spacing = Theme.Space.Step,
-                    Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, BelowHeader, 20),
-                },
-                new InColumn(),
-            },
+            Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, BelowHeader, 20),
+            ExpandsWidth = true,
+            Components = { new InColumn() },
             Children =
             {
                 teams,

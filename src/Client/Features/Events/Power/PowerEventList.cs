@@ -15,22 +15,13 @@ sealed class PowerEventList : Component
         var list = new PowerEventList
         {
             Heading = new SectionHeader("Heading") { Term = "power_event.label" },
-            Boxes = new("Boxes")
-            {
-                Components =
-                {
-                    new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                },
-            },
+            Boxes = new Column("Boxes", Theme.Space.BetweenTargets) { ExpandsWidth = true },
         };
         list.Heading.ActiveSelf = list.Boxes.ActiveSelf = false;
-        return new("PowerEvents")
+        return new Column("PowerEvents")
         {
-            Components =
-            {
-                new VerticalGroup { ExpandsWidth = true },
-                list,
-            },
+            ExpandsWidth = true,
+            Components = { list },
             Children = { list.Heading, list.Boxes },
         };
     }

@@ -37,21 +37,7 @@ sealed class PowerEventStanding : Component
             Height = ChestSize,
             Clicked = { open },
         };
-        chest.Children.Add(
-            new("Picture")
-            {
-                Components =
-                {
-                    new Image
-                    {
-                        Sprite = Resources.Load<Sprite>("Roads/chest-pearl"),
-                        TakesRays = false,
-                        KeepsProportions = true,
-                    },
-                    new LayoutElement { PreferredWidth = ChestSize, PreferredHeight = ChestSize },
-                },
-            }
-        );
+        chest.Children.Add(new Artwork("Roads/chest-pearl", ChestSize, name: "Picture"));
         var standing = new PowerEventStanding
         {
             myPointsText = points,
@@ -76,15 +62,7 @@ sealed class PowerEventStanding : Component
                     },
                 },
                 standing.myPointsProgress,
-                new SceneObject("Note")
-                {
-                    Components =
-                    {
-                        Theme.Caption2.Label(Theme.Mist),
-                        standing.Note,
-                        new Upright { AtStart = true },
-                    },
-                },
+                new Words("Note", Theme.Caption2, Theme.Mist, atStart: true, wraps: true) { Component = standing.Note },
             },
             End = { chest },
             Height = Height,

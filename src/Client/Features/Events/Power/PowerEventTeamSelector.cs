@@ -26,18 +26,9 @@ sealed class PowerEventTeamSelector : Component, ITemplate
     {
         var selector = new PowerEventTeamSelector
         {
-            Teams = new("Teams")
+            Teams = new Row("Teams", Theme.Space.BetweenBlocks, Alignment.UpperLeft)
             {
-                Components =
-                {
-                    new HorizontalGroup
-                    {
-                        Spacing = Theme.Space.BetweenBlocks,
-                        ExpandsWidth = true,
-                        ExpandsHeight = true,
-                    },
-                    new ReadingOrder(),
-                },
+                Group = { ExpandsWidth = true, ExpandsHeight = true },
             },
             Waiting = new LoadingStar(),
             warningMessage = new() { Term = "power_event.choose_team" },
@@ -60,13 +51,10 @@ sealed class PowerEventTeamSelector : Component, ITemplate
             Children =
             {
                 PopupPanel.Header("power_event.which_team"),
-                new SceneObject("Room")
+                new Column("Room")
                 {
-                    Components =
-                    {
-                        new LayoutElement { MinHeight = TeamChoice.Height, PreferredHeight = TeamChoice.Height },
-                        new VerticalGroup { ExpandsWidth = true, ExpandsHeight = true },
-                    },
+                    Group = { ExpandsWidth = true, ExpandsHeight = true },
+                    Height = TeamChoice.Height,
                     Children = { selector.Teams, selector.Waiting },
                 },
                 new SceneObject("Warning") { Components = { Theme.Body1.Label(Theme.Mist), selector.warningMessage } },
@@ -169,7 +157,7 @@ sealed class TeamChoice : Component
         );
         ImageLoader.LoadSpriteToTarget(team.logo, logo);
         button.Clicked.AddListener(choose);
-        return new("TeamChoice")
+        return new Column("TeamChoice", Theme.Space.BetweenBlocks, Alignment.MiddleCenter)
         {
             Components =
             {
@@ -181,7 +169,6 @@ sealed class TeamChoice : Component
                     Logo = logo,
                     Face = face,
                 },
-                new VerticalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenBlocks },
                 new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 },
             },
             Children =

@@ -281,8 +281,8 @@ sealed class TeamSide : KitObject
                 Children = { picture, figure },
             }
         );
-        Children.Add(new SceneObject("Name") { Components = { this.name, new Upright() } });
-        Children.Add(new SceneObject("Score") { Components = { Score, new Upright() } });
+        Children.Add(new Words("Name", this.name));
+        Children.Add(new Words("Score", Score));
         Sign = new("Sign")
         {
             Transform =

@@ -29,8 +29,10 @@ sealed class PowerEventTicket : Component
         );
         (name.Wraps, name.LargestSize, name.SmallestSize, cost.Wraps) = (false, Theme.Caption1.Size, 22, false);
         cost.Color = cost.Color.WithAlpha(0);
-        var price = new SceneObject("Price")
+        var price = new Row("Price", 12, Alignment.MiddleCenter)
         {
+            Padding = new(24, 0),
+            Height = PriceHeight,
             Components =
             {
                 new RoundedImage
@@ -39,38 +41,17 @@ sealed class PowerEventTicket : Component
                     Radius = Corners.Pill,
                     TakesRays = false,
                 },
-                new HorizontalGroup
-                {
-                    Padding = new(24, 0),
-                    Spacing = 12,
-                    Alignment = Alignment.MiddleCenter,
-                },
-                new ReadingOrder(),
-                new LayoutElement { PreferredHeight = PriceHeight },
             },
             Children = { new Icon("coin", Theme.Brass, 36), new Words("Number", Theme.Title3.Label(Theme.Ivory, ticket.price.Grouped())) },
         };
-        var rewards = new SceneObject("Rewards")
+        var rewards = new Row("Rewards", 12, Alignment.MiddleCenter) { Height = 44 };
+        var card = new Column("Ticket", 6, Alignment.MiddleCenter)
         {
-            Components =
-            {
-                new HorizontalGroup { Spacing = 12, Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
-                new LayoutElement { PreferredHeight = 44 },
-            },
-        };
-        var card = new SceneObject("Ticket")
-        {
+            Padding = new(16),
             Components =
             {
                 Face(ticket),
                 new Button { Tints = Tints.None },
-                new VerticalGroup
-                {
-                    Padding = new(16),
-                    Spacing = 6,
-                    Alignment = Alignment.MiddleCenter,
-                },
                 new PowerEventTicket
                 {
                     ticket = ticket,
@@ -80,39 +61,16 @@ sealed class PowerEventTicket : Component
             },
             Children =
             {
-                new SceneObject("Picture")
-                {
-                    Components =
-                    {
-                        new Image
-                        {
-                            Sprite = Resources.Load<Sprite>(pictures[place % pictures.Length]),
-                            TakesRays = false,
-                            KeepsProportions = true,
-                        },
-                        new LayoutElement { PreferredWidth = 180, PreferredHeight = PictureHeight },
-                        new Upright(),
-                    },
-                },
+                new Artwork(pictures[place % pictures.Length], 180, PictureHeight, name: "Picture"),
                 new Words("Name", name) { Components = { new LayoutElement { PreferredWidth = Width - 40 } } },
             },
         };
-        card.Get<Button>()!.Clicked.AddListener(press);
+        card.Object.Get<Button>()!.Clicked.AddListener(press);
         if (ticket.ContainPowerPoints())
-            card.Children.Add(new("Power") { Components = { Theme.Display3.Label(power, $"+{ticket.power_points}"), new Upright() } });
+            card.Children.Add(new Words("Power", Theme.Display3.Label(power, $"+{ticket.power_points}")));
         card.Children.Add(rewards);
         card.Children.Add(price);
-        card.Children.Add(
-            new("Cost")
-            {
-                Components =
-                {
-                    cost,
-                    new Upright(),
-                    new LayoutElement { IgnoresLayout = true },
-                },
-            }
-        );
+        card.Children.Add(new Words("Cost", cost) { Components = { new LayoutElement { IgnoresLayout = true } } });
         RewardBundleHelper.RenderInfo(ticket, info =>
         {
             if (rewards != null && info is not null)

@@ -25,14 +25,7 @@ sealed class PowerEventWelcomingPopUp : Component, ITemplate
         var popup = new PowerEventWelcomingPopUp
         {
             swiper = shelf.Component,
-            Dots = new("Dots")
-            {
-                Components =
-                {
-                    new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter },
-                    new ReadingOrder(),
-                },
-            },
+            Dots = new Row("Dots", Theme.Space.BetweenTargets, Alignment.MiddleCenter),
             nextButton = new("Next") { Surface = Theme.Buttons.Play, Term = "power_event.next" },
             continueButton = new("Continue")
             {
@@ -86,12 +79,9 @@ sealed class PowerEventWelcomingPopUp : Component, ITemplate
     }
 
     static SceneObject Page(int number) =>
-        new("Page")
+        new Column("Page", Theme.Space.BetweenBlocks)
         {
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true },
-            },
+            ExpandsWidth = true,
             Children =
             {
                 new SceneObject("Picture")

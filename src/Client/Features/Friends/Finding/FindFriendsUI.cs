@@ -20,13 +20,10 @@ sealed class FindFriendsUI : Component
             whatsappFriendsBtn = Way("Messenger", "chat", "share.messenger"),
             genericShareLinkBtn = Way("ShareLink", "share", "friends.find.share_link"),
         };
-        return new("FindFriends")
+        return new Column("FindFriends", Theme.Space.BetweenTargets)
         {
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                panel,
-            },
+            ExpandsWidth = true,
+            Components = { panel },
             Children = { panel.facebookFriendsBtn, panel.whatsappFriendsBtn, panel.genericShareLinkBtn },
         };
     }

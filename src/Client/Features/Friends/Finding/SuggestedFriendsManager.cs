@@ -20,11 +20,11 @@ sealed class SuggestedFriendsManager : Component
         var card = SuggestedFriendRenderer.Build();
         card.ActiveSelf = false;
         shelf.Items.Add(card);
-        return new("SuggestedFriends")
+        return new Column("SuggestedFriends")
         {
+            ExpandsWidth = true,
             Components =
             {
-                new VerticalGroup { ExpandsWidth = true },
                 new SuggestedFriendsManager { suggestedFriendsContainer = shelf.Row, suggestedFriendPrefab = card },
             },
             Children =
@@ -115,22 +115,13 @@ sealed class SuggestedFriendRenderer : Component
             },
         };
         card.closeButton.Components.Add(new CardCorner());
-        return new("Suggestion")
+        return new Column("Suggestion", 12, Alignment.UpperCenter)
         {
             Transform = { Size = new(Width, 0) },
-            Components =
-            {
-                Theme.Row.Image(Theme.Radius.Panel),
-                new VerticalGroup
-                {
-                    Padding = new(16),
-                    Spacing = 12,
-                    Alignment = Alignment.UpperCenter,
-                    ExpandsWidth = true,
-                },
-                new LayoutElement { MinWidth = Width, PreferredWidth = Width },
-                card,
-            },
+            Padding = new(16),
+            ExpandsWidth = true,
+            Width = Width,
+            Components = { Theme.Row.Image(Theme.Radius.Panel), card },
             Children =
             {
                 new SceneObject("Picture")

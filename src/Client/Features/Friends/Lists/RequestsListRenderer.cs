@@ -51,16 +51,7 @@ sealed class RequestRow : PlayerRow, IRow<Coplayer>
         };
         row.Timer.Wraps = false;
         var frame = Frame("Request", row);
-        frame.Texts.Add(
-            new("Timer")
-            {
-                Components =
-                {
-                    row.Timer,
-                    new Upright { AtStart = true },
-                },
-            }
-        );
+        frame.Texts.Add(new Words("Timer", row.Timer, atStart: true));
         frame.End.Add(row.RejectButton);
         frame.End.Add(row.AcceptButton);
         return frame;

@@ -77,17 +77,7 @@ sealed partial class SharingPopUp : ITemplate
         if (isWide)
         {
             field.Components.Add(new LayoutElement { LayoutPriority = 2, FlexibleWidth = 1 });
-            panel.Children.Add(
-                new("SearchRow")
-                {
-                    Components =
-                    {
-                        new HorizontalGroup { Spacing = Theme.Space.Inside, Alignment = Alignment.MiddleLeft },
-                        new ReadingOrder(),
-                    },
-                    Children = { field, popup.selectAll },
-                }
-            );
+            panel.Children.Add(new Row("SearchRow", Theme.Space.Inside) { Children = { field, popup.selectAll } });
             panel.Children.Add(list);
             panel.Children.Add(PopupPanel.Buttons(buttons));
             return panel;

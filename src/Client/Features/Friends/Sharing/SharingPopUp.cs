@@ -84,13 +84,7 @@ sealed partial class SharingPopUp : PopupRenderer<SharingPopupParameters>
         friendsList.Pressed = OnCoplayerPress;
     }
 
-    protected override void WhenEnabled()
-    {
-        InClubScene.ins?.DisableInputField();
-        UniduxWrapper.Subscribe(this, ["Friends", "Clubs"], _ => Render(), useTakeUntilDisable: true);
-    }
-
-    protected override void WhenDisabled() => InClubScene.ins?.DisableInputFieldIfNotApproved();
+    protected override void WhenEnabled() => UniduxWrapper.Subscribe(this, ["Friends", "Clubs"], _ => Render(), useTakeUntilDisable: true);
 
     void SetTitle(string title) => titleObj.Text = title;
 

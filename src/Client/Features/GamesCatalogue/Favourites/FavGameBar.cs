@@ -83,13 +83,11 @@ public sealed class FavGameBar : StarredGame
                 }
             );
             Children.Add(
-                new SceneObject("Name")
+                new Words("Name", label)
                 {
+                    Component = name,
                     Components =
                     {
-                        label,
-                        name,
-                        new Upright(),
                         new LayoutElement { MinWidth = 0, PreferredWidth = FavGameBar.Width - 2 * Theme.Space.Step },
                     },
                 }

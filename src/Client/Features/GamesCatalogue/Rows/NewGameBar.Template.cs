@@ -86,8 +86,8 @@ public sealed partial class NewGameBar
                     },
                     Children =
                     {
-                        Line("New", Theme.Body2_Bold.Label(Theme.Mint), new LocalizedText { Term = "games.new" }),
-                        Line("Name", NameLabel(), name),
+                        new Words("New", Theme.Body2_Bold, Theme.Mint, wraps: true) { Term = "games.new" },
+                        new Words("Name", NameLabel()) { Component = name },
                         play,
                     },
                 },
@@ -104,8 +104,6 @@ public sealed partial class NewGameBar
             },
         };
     }
-
-    static SceneObject Line(string name, Label label, LocalizedText text) => new(name) { Components = { label, text, new Upright() } };
 
     /// <summary>Long names are written smaller.</summary>
     static Label NameLabel()

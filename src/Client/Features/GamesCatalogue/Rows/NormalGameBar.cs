@@ -49,7 +49,7 @@ public sealed class NormalGameBar : StarredGame
         var players = Theme.Body2.Label(Theme.Mist, alignment: alias.Alignment);
         players.Wraps = false;
         var text = new LocalizedText();
-        row.Texts.Add(new SceneObject("Players") { Components = { players, text, new Upright() } });
+        row.Texts.Add(new Words("Players", players) { Component = text });
         var star = row.AddStar();
         var bar = new NormalGameBar
         {

@@ -13,7 +13,7 @@ public sealed partial class GameStoreSearch
     /// <summary>The component, and what it shows over the page.</summary>
     internal static (GameStoreSearch Search, SceneObject Results) Build(InputField field)
     {
-        var rows = new SceneObject("Rows")
+        var rows = new Column("Rows", Theme.Space.BetweenTargets)
         {
             Transform =
             {
@@ -21,11 +21,8 @@ public sealed partial class GameStoreSearch
                 AnchorMax = new(1, 1),
                 Pivot = new(0.5f, 1),
             },
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                new ContentFitter { Height = Fit.Preferred },
-            },
+            ExpandsWidth = true,
+            Components = { new ContentFitter { Height = Fit.Preferred } },
         };
         var room = new LayoutElement { MinHeight = 0, LayoutPriority = 2 };
         var nothing = new SceneObject("NothingFound")
@@ -48,13 +45,11 @@ public sealed partial class GameStoreSearch
             },
             Children = { rows, nothing },
         };
-        var panel = new SceneObject("Found")
+        var panel = new Column("Found")
         {
-            Components =
-            {
-                Theme.Popup.Image(Theme.Radius.Panel),
-                new VerticalGroup { Padding = new(Theme.Space.BetweenBlocks), ExpandsWidth = true },
-            },
+            Padding = new(Theme.Space.BetweenBlocks),
+            ExpandsWidth = true,
+            Components = { Theme.Popup.Image(Theme.Radius.Panel) },
             Children = { view },
         };
         var erase = new Button();
@@ -69,13 +64,11 @@ public sealed partial class GameStoreSearch
         };
         shade.Transform.Fill();
         (shade.Transform.OffsetMin, shade.Transform.OffsetMax) = (new(-Beyond), new(Beyond));
-        var results = new SceneObject("SearchResults")
+        var results = new Column("SearchResults")
         {
-            ActiveSelf = false,
-            Components =
-            {
-                new VerticalGroup { Padding = new(0, 0, 0, Theme.Space.BetweenBlocks), ExpandsWidth = true },
-            },
+            Object = { ActiveSelf = false },
+            Padding = new(0, 0, 0, Theme.Space.BetweenBlocks),
+            ExpandsWidth = true,
             Children = { shade, panel },
         };
         var search = new GameStoreSearch

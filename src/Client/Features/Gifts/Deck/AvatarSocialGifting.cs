@@ -32,21 +32,15 @@ sealed class AvatarSocialGifting : Component, IRow<Candidate>
             avatarName = name,
             checkmark = tick,
         };
-        return new SceneObject("Receiver")
+        return new Column("Receiver", 8, Alignment.MiddleCenter)
         {
             Transform = { Size = new(Width, Height) },
+            Height = Height,
+            Width = Width,
             Components =
             {
                 new Image { Color = SKColors.Transparent },
                 new Button { Clicked = { slot.Press } },
-                new VerticalGroup { Alignment = Alignment.MiddleCenter, Spacing = 8 },
-                new LayoutElement
-                {
-                    MinWidth = Width,
-                    PreferredWidth = Width,
-                    MinHeight = Height,
-                    PreferredHeight = Height,
-                },
                 slot,
             },
             Children = { picture, new Words("Name", name) },

@@ -80,7 +80,7 @@ sealed partial class GiftsSendDeck
         Tell(sent, responseCode, answer);
         GiftsHelper.OnGiftsChanged.Raise();
         if (UniduxWrapper.State.GetState<ClubsState>().currentGroup is { id: var club })
-            InClubScene.InitChat(club);
+            ChatActions.GetMUCLastMessage(ChatHelper.ResolveTargetChannel(ChatHelper.CLUB_CHAT, club));
         if (this == null)
             return;
         if (sent.IsFromBag)

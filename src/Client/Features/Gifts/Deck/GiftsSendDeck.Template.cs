@@ -53,13 +53,12 @@ sealed partial class GiftsSendDeck : ITemplate
             tooltip = hint,
         };
         isPrivate.checkbox.Components.Add(isPrivate);
-        var stepper = new SceneObject("Quantity")
+        var stepper = new Row("Quantity", alignment: Alignment.UpperLeft)
         {
+            Group = { ExpandsHeight = true },
             Components =
             {
                 Theme.Panel.Image(Theme.Radius.Button),
-                new HorizontalGroup { ExpandsHeight = true },
-                new ReadingOrder(),
                 new LayoutElement
                 {
                     MinWidth = StepperWidth,
@@ -70,25 +69,14 @@ sealed partial class GiftsSendDeck : ITemplate
             Children =
             {
                 less,
-                new SceneObject("Number")
-                {
-                    Components =
-                    {
-                        new VerticalGroup { Alignment = Alignment.MiddleCenter },
-                        new LayoutElement { FlexibleWidth = 1 },
-                    },
-                    Children = { new Words("Text", quantity), each },
-                },
+                new Column("Number", alignment: Alignment.MiddleCenter) { Grows = true, Children = { new Words("Text", quantity), each } },
                 more,
             },
         };
-        var footer = new SceneObject("Footer")
+        var footer = new Column("Footer", Theme.Space.BetweenTargets)
         {
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                new LayoutElement { FlexibleHeight = 0 },
-            },
+            ExpandsWidth = true,
+            Components = { new LayoutElement { FlexibleHeight = 0 } },
             Children =
             {
                 new SceneObject("Points")
@@ -140,7 +128,7 @@ sealed partial class GiftsSendDeck : ITemplate
             closeBtn = close,
         };
         var surface = Theme.Popup.Image(new Corners(Theme.Radius.Popup, Theme.Radius.Popup, 0, 0));
-        return new SceneObject("SendGiftsPopUp")
+        return new Column("SendGiftsPopUp", Theme.Space.BetweenTargets)
         {
             Transform =
             {
@@ -149,17 +137,9 @@ sealed partial class GiftsSendDeck : ITemplate
                 Pivot = new(0.5f, 0),
                 Size = new(Theme.CanvasWidth, UsualHeight),
             },
-            Components =
-            {
-                surface,
-                new VerticalGroup
-                {
-                    Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, Theme.Space.Inside, Theme.Space.ScreenMargin),
-                    Spacing = Theme.Space.BetweenTargets,
-                    ExpandsWidth = true,
-                },
-                deck,
-            },
+            Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, Theme.Space.Inside, Theme.Space.ScreenMargin),
+            ExpandsWidth = true,
+            Components = { surface, deck },
             Children =
             {
                 new SceneObject("Head")
@@ -289,14 +269,6 @@ sealed partial class GiftsSendDeck : ITemplate
     {
         var label = (type ?? Theme.Body2).Label(Theme.Mist);
         label.Wraps = false;
-        return new(name)
-        {
-            Components =
-            {
-                label,
-                new LocalizedText { Term = term },
-                new Upright(),
-            },
-        };
+        return new Words(name, label) { Term = term };
     }
 }

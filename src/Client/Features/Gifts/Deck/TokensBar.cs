@@ -13,26 +13,13 @@ sealed class TokensBar : Component
     {
         var amount = Theme.Title3.Label(Theme.Ivory);
         amount.Wraps = false;
-        return new("TokensBar")
+        return new Row("TokensBar", 12, Alignment.MiddleCenter)
         {
+            Padding = new(Theme.Space.BetweenBlocks, 0),
+            Height = Height,
             Components =
             {
-                new RoundedImage
-                {
-                    Color = Theme.Night,
-                    Radius = Corners.Pill,
-                    OutlineColor = Theme.Line,
-                    OutlineWidth = Theme.Hairline,
-                    TakesRays = false,
-                },
-                new HorizontalGroup
-                {
-                    Padding = new(Theme.Space.BetweenBlocks, 0),
-                    Spacing = 12,
-                    Alignment = Alignment.MiddleCenter,
-                },
-                new ReadingOrder(),
-                new LayoutElement { MinHeight = Height, PreferredHeight = Height },
+                Theme.Pill.Image(),
                 new TokensBar { amount = amount },
             },
             Children = { new Icon("coin", Theme.Brass, Theme.IconSize.Medium), new Words("Amount", amount) },

@@ -28,11 +28,11 @@ sealed partial class GiftDetails : ITemplate
             PrivacyNotice.Build("social_gifting.privacy.owner_notice", isLink: true),
             PrivacyNotice.Build("social_gifting.privacy.visitor_notice")
         );
-        return new("GiftDetails")
+        return new Column("GiftDetails", Theme.Space.BetweenTargets)
         {
+            ExpandsWidth = true,
             Components =
             {
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
                 new GiftDetails
                 {
                     Counts = counts.Get<GiftItemDetails>()!,

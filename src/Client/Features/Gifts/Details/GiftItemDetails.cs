@@ -19,12 +19,11 @@ sealed class GiftItemDetails : Component
             Theme.Title1.Label(Theme.Ivory, "0"),
             Theme.Title1.Label(Theme.Ivory, "0")
         );
-        return new("GiftItemDetails")
+        return new Row("GiftItemDetails", Theme.Space.BetweenTargets, Alignment.UpperLeft)
         {
+            ExpandsWidth = true,
             Components =
             {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                new ReadingOrder(),
                 new GiftItemDetails
                 {
                     totalCount = total,
@@ -59,12 +58,12 @@ sealed class GiftItemDetails : Component
     }
 
     static SceneObject Box(string name, Label number, string term) =>
-        new(name)
+        new Column(name, alignment: Alignment.MiddleCenter)
         {
+            ExpandsWidth = true,
             Components =
             {
                 Theme.Row.Image(Theme.Radius.Button),
-                new VerticalGroup { Alignment = Alignment.MiddleCenter, ExpandsWidth = true },
                 new LayoutElement { PreferredWidth = 0, MinHeight = Height },
             },
             Children =

@@ -52,19 +52,12 @@ sealed class GiftRoadMiniUI : Component
                 new Upright(),
             },
         };
-        var points = new SceneObject("Points") { Components = { counter, new TransparencyGroup(), new Upright() } };
+        var points = new Words("Points", counter) { Components = { new TransparencyGroup() } };
         var bar = new SceneObject("Bar")
         {
             Components =
             {
-                new RoundedImage
-                {
-                    Color = Theme.Night,
-                    Radius = Corners.Pill,
-                    OutlineColor = Theme.Line,
-                    OutlineWidth = Theme.Hairline,
-                    TakesRays = false,
-                },
+                Theme.Pill.Image(),
                 new TransparencyGroup(),
                 new LayoutElement { MinHeight = BarHeight, PreferredHeight = BarHeight },
             },
@@ -82,33 +75,16 @@ sealed class GiftRoadMiniUI : Component
             column.Components.Add(mini);
             return column;
         }
-        return new("Progress")
+        return new Row("Progress", Theme.Space.BetweenBlocks, Alignment.MiddleCenter)
         {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
-                mini,
-            },
+            Components = { mini },
             Children = { picture, Column(points, bar) },
         };
     }
 
     static SceneObject Column(params ReadOnlySpan<SceneObject> parts)
     {
-        var column = new SceneObject("Way")
-        {
-            Components =
-            {
-                new VerticalGroup
-                {
-                    Spacing = Theme.Space.Step,
-                    ExpandsWidth = true,
-                    Alignment = Alignment.MiddleCenter,
-                },
-                new LayoutElement { FlexibleWidth = 1 },
-            },
-        };
+        var column = new Column("Way", Theme.Space.Step, Alignment.MiddleCenter) { ExpandsWidth = true, Grows = true };
         foreach (var part in parts)
             column.Children.Add(part);
         return column;

@@ -37,19 +37,11 @@ sealed class GiftsRoad : Component
                 new IconButton("RoadInfo", "info") { Clicked = { component.TellMore } },
             },
         };
-        return new("GiftsRoad")
+        return new Column("GiftsRoad", Theme.Space.Step)
         {
-            Components =
-            {
-                Theme.Panel.Image(Theme.Radius.Panel),
-                new VerticalGroup
-                {
-                    Padding = new(Theme.Space.BetweenBlocks),
-                    Spacing = Theme.Space.Step,
-                    ExpandsWidth = true,
-                },
-                component,
-            },
+            Padding = new(Theme.Space.BetweenBlocks),
+            ExpandsWidth = true,
+            Components = { Theme.Panel.Image(Theme.Radius.Panel), component },
             Children = { header, bar },
         };
     }

@@ -105,14 +105,12 @@ sealed class GiftsRoadPopupController : Component, ITemplate
     static SceneObject ToGo(int points)
     {
         var missing = (GiftsRoadPlan.At(points).Next?.points_needed ?? 0) - points;
-        return new("ToGo")
+        return new Words(
+            "ToGo",
+            Theme.Title2.Label(Theme.Ivory, I18n.T("social_gifting.gifts_road.to_go", "POINTS", missing.Grouped(), count: missing))
+        )
         {
-            ActiveSelf = missing > 0,
-            Components =
-            {
-                Theme.Title2.Label(Theme.Ivory, I18n.T("social_gifting.gifts_road.to_go", "POINTS", missing.Grouped(), count: missing)),
-                new Upright(),
-            },
+            Object = { ActiveSelf = missing > 0 },
         };
     }
 

@@ -57,14 +57,7 @@ sealed class GiftsRoadPopupView : Component
         {
             Components =
             {
-                new RoundedImage
-                {
-                    Color = Theme.Night,
-                    Radius = Corners.Pill,
-                    OutlineColor = Theme.Line,
-                    OutlineWidth = Theme.Hairline,
-                    TakesRays = false,
-                },
+                Theme.Pill.Image(),
                 new LayoutElement
                 {
                     MinWidth = BarWidth,
@@ -75,31 +68,20 @@ sealed class GiftsRoadPopupView : Component
             Children =
             {
                 filled,
-                new SceneObject("Star")
+                new Artwork("Marks/popup-star", StarSize, name: "Star")
                 {
                     Transform =
                     {
                         AnchorMin = new(0.5f, 1),
                         AnchorMax = new(0.5f, 1),
-                        Size = new(StarSize),
                         AnchoredPosition = new(0, -StarSize / 4),
-                    },
-                    Components =
-                    {
-                        new Image { Sprite = Resources.Load<Sprite>("Marks/popup-star"), TakesRays = false },
                     },
                     Children = { mark },
                 },
                 marker,
             },
         };
-        var rewards = new SceneObject("Rewards")
-        {
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true },
-            },
-        };
+        var rewards = new Column("Rewards", Theme.Space.Step) { ExpandsWidth = true };
         if (milestone.reward is { } reward)
             GiftsRoadReward.Show(reward, rewards);
         var view = new GiftsRoadPopupView
@@ -130,18 +112,10 @@ sealed class GiftsRoadPopupView : Component
             Children =
             {
                 bar,
-                new SceneObject("Prize")
+                new Column("Prize", Theme.Space.BetweenTargets, Alignment.MiddleCenter)
                 {
-                    Components =
-                    {
-                        new VerticalGroup
-                        {
-                            Spacing = Theme.Space.BetweenTargets,
-                            ExpandsWidth = true,
-                            Alignment = Alignment.MiddleCenter,
-                        },
-                        new LayoutElement { FlexibleWidth = 1 },
-                    },
+                    ExpandsWidth = true,
+                    Grows = true,
                     Children =
                     {
                         new SceneObject("Chest")

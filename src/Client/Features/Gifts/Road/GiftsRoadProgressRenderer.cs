@@ -39,17 +39,7 @@ sealed class GiftsRoadProgressRenderer : Component
                 AnchorMax = new(1, 0.5f),
                 SizeDelta = new(-2 * Ends, Thickness),
             },
-            Components =
-            {
-                new RoundedImage
-                {
-                    Color = Theme.Night,
-                    Radius = Corners.Pill,
-                    OutlineColor = Theme.Line,
-                    OutlineWidth = Theme.Hairline,
-                    TakesRays = false,
-                },
-            },
+            Components = { Theme.Pill.Image() },
             Children = { filled },
         };
         return new("GiftsRoadProgress")

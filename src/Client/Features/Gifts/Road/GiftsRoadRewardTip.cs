@@ -27,7 +27,7 @@ sealed class GiftsRoadRewardTip : Component, ITemplate
     static SceneObject Build(bool isBelow)
     {
         var edge = new Vector2(0.5f, isBelow ? 0 : 1);
-        var rows = new SceneObject("Rewards")
+        var rows = new Column("Rewards", Theme.Space.Step)
         {
             Transform =
             {
@@ -37,15 +37,11 @@ sealed class GiftsRoadRewardTip : Component, ITemplate
                 Size = new(Width, 0),
                 AnchoredPosition = new(0, isBelow ? -Theme.Space.BetweenTargets : Theme.Space.BetweenTargets),
             },
+            Padding = new(Theme.Space.BetweenTargets),
+            ExpandsWidth = true,
             Components =
             {
                 Theme.Popup.Image(Theme.Radius.Panel),
-                new VerticalGroup
-                {
-                    Padding = new(Theme.Space.BetweenTargets),
-                    Spacing = Theme.Space.Step,
-                    ExpandsWidth = true,
-                },
                 new ContentFitter { Height = Fit.Preferred },
             },
         };
@@ -103,19 +99,10 @@ static class GiftsRoadReward
     static SceneObject Row(string text, Image picture, int quantity, string? more = null)
     {
         (picture.KeepsProportions, picture.TakesRays) = (true, false);
-        var row = new SceneObject("Reward")
+        var row = new Row("Reward", Theme.Space.BetweenTargets)
         {
-            Components =
-            {
-                Theme.Panel.Image(Theme.Radius.Button),
-                new HorizontalGroup
-                {
-                    Padding = new(Theme.Space.BetweenBlocks, 8),
-                    Spacing = Theme.Space.BetweenTargets,
-                    Alignment = Alignment.MiddleLeft,
-                },
-                new ReadingOrder(),
-            },
+            Padding = new(Theme.Space.BetweenBlocks, 8),
+            Components = { Theme.Panel.Image(Theme.Radius.Button) },
             Children =
             {
                 new SceneObject("Picture")

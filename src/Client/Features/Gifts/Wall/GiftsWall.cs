@@ -30,15 +30,12 @@ sealed class GiftsWall : Component, ITemplate
         frame.Title = "social_gifting.gifts";
         frame.Back.AddListener(GiftsLBHelper.DismissGiftsWall);
         frame.Header.Add(privacy);
-        var content = new SceneObject("Content")
+        var content = new Column("Content", Theme.Space.BetweenBlocks)
         {
             // Filled once it is known whose wall it is.
-            ActiveSelf = false,
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true },
-                new LayoutElement { FlexibleHeight = 1 },
-            },
+            Object = { ActiveSelf = false },
+            ExpandsWidth = true,
+            Components = { new LayoutElement { FlexibleHeight = 1 } },
             Children =
             {
                 new TabBar(

@@ -51,11 +51,11 @@ sealed class ReceivedGifts : Component
         };
         grid.Children.Add(nothing);
         grid.Children.Add(loading);
-        return new("ReceivedGifts")
+        return new Column("ReceivedGifts", Theme.Space.BetweenTargets)
         {
+            ExpandsWidth = true,
             Components =
             {
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
                 new LayoutElement { FlexibleHeight = 1 },
                 component,
             },

@@ -27,11 +27,11 @@ sealed class TopGifters : Component
             PrivacyNotice.Build("social_gifting.privacy.owner_notice", isLink: true),
             PrivacyNotice.Build("social_gifting.privacy.visitor_notice")
         );
-        return new("TopGifters")
+        return new Column("TopGifters", Theme.Space.BetweenTargets)
         {
+            ExpandsWidth = true,
             Components =
             {
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
                 new LayoutElement { FlexibleHeight = 1 },
                 new TopGifters
                 {

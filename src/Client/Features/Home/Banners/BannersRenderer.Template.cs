@@ -30,11 +30,11 @@ sealed partial class BannersRenderer
         };
         var strip = new PagedScrollView { Content = pages.Transform };
         var dots = new PageDots(strip);
-        return new SceneObject("Banners")
+        return new Column("Banners", Theme.Space.BetweenTargets)
         {
+            ExpandsWidth = true,
             Components =
             {
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
                 new BannersRenderer { horizontalScrollSnap = strip, dots = dots.Component },
             },
             Children =

@@ -28,8 +28,10 @@ public sealed partial class HomeGameCardManager
         var nameLine = Line("Name", Theme.Display1.Label(Theme.BrassLight), name);
         var (below, beside) = (new VerticalGroup(), new HorizontalGroup());
         below.Spacing = beside.Spacing = Theme.Space.BetweenTargets;
-        return new SceneObject("GameCard")
+        return new Column("GameCard", Theme.Space.Step)
         {
+            Padding = new(Theme.Space.Inside),
+            ExpandsWidth = true,
             Components =
             {
                 new RoundedImage
@@ -39,12 +41,6 @@ public sealed partial class HomeGameCardManager
                     Shadow = Theme.Lifted,
                     OutlineColor = Theme.Brass,
                     OutlineWidth = 3,
-                },
-                new VerticalGroup
-                {
-                    Padding = new(Theme.Space.Inside),
-                    Spacing = Theme.Space.Step,
-                    ExpandsWidth = true,
                 },
                 new LayoutElement { FlexibleHeight = 1 },
                 new LowCard { Below = below, Beside = beside },
@@ -142,11 +138,7 @@ public sealed partial class HomeGameCardManager
         };
 
     static SceneObject Line(string name, Label label, LocalizedText text) =>
-        new(name)
-        {
-            Components = { new VerticalGroup { ExpandsWidth = true } },
-            Children = { new SceneObject("Text") { Components = { label, text } } },
-        };
+        new Column(name) { ExpandsWidth = true, Children = { new SceneObject("Text") { Components = { label, text } } } };
 
     /// <summary>Each button moves up when those above it are gone.</summary>
     static SceneObject Corner(params ReadOnlySpan<SceneObject> buttons)

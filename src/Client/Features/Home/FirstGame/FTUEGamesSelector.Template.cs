@@ -23,7 +23,7 @@ public sealed partial class FTUEGamesSelector : ITemplate
         var (recommendedBar, bar) = (FTUEGameBar.Build(240, Theme.Title1), FTUEGameBar.Build(180, Theme.Body2));
         var recommendedSection = Section("RecommendedSection", "first_game.recommended", recommended);
         var allSection = Section("AllSection", "first_game.all", all);
-        var content = new SceneObject("Content")
+        var content = new Column("Content", Theme.Space.InsideWide)
         {
             Transform =
             {
@@ -31,11 +31,8 @@ public sealed partial class FTUEGamesSelector : ITemplate
                 AnchorMax = new(1, 1),
                 Pivot = new(0.5f, 1),
             },
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.InsideWide, ExpandsWidth = true },
-                new ContentFitter { Height = Fit.Preferred },
-            },
+            ExpandsWidth = true,
+            Components = { new ContentFitter { Height = Fit.Preferred } },
             Children = { recommendedSection, allSection, recommendedBar, bar },
         };
         var more = new GenericButton("More")
@@ -46,18 +43,14 @@ public sealed partial class FTUEGamesSelector : ITemplate
         };
         var welcome = FTUEPlayButton.Word("first_game.welcome", WelcomeHeight);
         welcome.Transform.AnchoredPosition = new(0, -Height);
-        var root = new SceneObject("FirstGameSelector")
+        var root = new Column("FirstGameSelector", Theme.Space.Inside)
         {
             Transform = { Size = new(Width, Height) },
+            Padding = new(Theme.Space.Inside),
+            ExpandsWidth = true,
             Components =
             {
                 Theme.Popup.Image(Theme.Radius.Popup),
-                new VerticalGroup
-                {
-                    Padding = new(Theme.Space.Inside),
-                    Spacing = Theme.Space.Inside,
-                    ExpandsWidth = true,
-                },
                 new QuickScrolling(),
                 new FTUEGamesStoreRenderer
                 {
@@ -85,12 +78,9 @@ public sealed partial class FTUEGamesSelector : ITemplate
     static SceneObject Grid(string name, Vector2 cell, int columns) => new(name) { Components = { ReadingGrid.Of(columns, cell, Gap) } };
 
     static SceneObject Section(string name, string term, SceneObject games) =>
-        new(name)
+        new Column(name, Theme.Space.BetweenBlocks)
         {
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true },
-            },
+            ExpandsWidth = true,
             Children = { Interface.PopupPanel.Line("Title", term, Theme.Title1, Theme.Mist), games },
         };
 

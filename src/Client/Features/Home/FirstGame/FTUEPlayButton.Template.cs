@@ -20,18 +20,9 @@ public sealed partial class FTUEPlayButton
         panel.Transform.AnchorMin = panel.Transform.AnchorMax = new(0.5f, 1);
         panel.Transform.Pivot = new(0.5f, 0);
         panel.Transform.AnchoredPosition = new(-Theme.CanvasWidth, Theme.Space.BetweenBlocks);
-        var hand = new SceneObject("Hand")
+        var hand = new Artwork("Marks/pointing-hand", HandWidth, HandHeight, name: "Hand")
         {
-            Transform =
-            {
-                Size = new(HandWidth, HandHeight),
-                Pivot = fingerTip,
-                AnchoredPosition = new(HandAside, 0),
-            },
-            Components =
-            {
-                new Image { Sprite = Resources.Load<Sprite>("Marks/pointing-hand"), TakesRays = false },
-            },
+            Transform = { Pivot = fingerTip, AnchoredPosition = new(HandAside, 0) },
         };
         var hint = new SceneObject("FirstGameHint")
         {
@@ -57,14 +48,9 @@ public sealed partial class FTUEPlayButton
     internal static SceneObject Word(string term, float height)
     {
         var picture = new Image { TakesRays = false };
-        return new("Guide")
+        return new Row("Guide", Theme.Space.BetweenTargets, Alignment.LowerCenter)
         {
             Transform = { Size = new(Theme.PopupWidth, height) },
-            Components =
-            {
-                new HorizontalGroup { Alignment = Alignment.LowerCenter, Spacing = Theme.Space.BetweenTargets },
-                new ReadingOrder(),
-            },
             Children =
             {
                 new SceneObject("Picture")
@@ -76,14 +62,12 @@ public sealed partial class FTUEPlayButton
                         new LayoutElement { MinWidth = GuideWidth * height, PreferredHeight = height },
                     },
                 },
-                new SceneObject("Word")
+                new Column("Word")
                 {
-                    Components =
-                    {
-                        Theme.Popup.Image(Theme.Radius.Panel),
-                        new LayoutElement { FlexibleWidth = 1 },
-                        new VerticalGroup { Padding = new(Theme.Space.InsideWide), ExpandsWidth = true },
-                    },
+                    Padding = new(Theme.Space.InsideWide),
+                    ExpandsWidth = true,
+                    Grows = true,
+                    Components = { Theme.Popup.Image(Theme.Radius.Panel) },
                     Children = { new Words("Text", Theme.Title1, Theme.Ivory, wraps: true) { Term = term } },
                 },
             },

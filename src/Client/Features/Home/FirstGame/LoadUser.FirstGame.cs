@@ -56,10 +56,10 @@ public sealed partial class LoadUser
         );
     }
 
-    /// <summary>A table of pool explains itself.</summary>
+    /// <summary>Whoever has chosen a game that explains itself needs no hint.</summary>
     public static void TrySkipTutorial()
     {
-        if (UniduxWrapper.State.GetState<GameListState>().gameName == "Pool")
+        if (GameStore.GetGame(UniduxWrapper.State.GetState<GameListState>().gameName) is { ExplainsItself: true })
             StorageHelper.ES3_Save(StorageHelper.GamesSelectorToolTip, true);
     }
 }

@@ -93,13 +93,10 @@ public sealed partial class AppOnBoarding02 : ITemplate
                     },
                 },
                 new PageDots(pager),
-                new SceneObject("Buttons")
+                new Column("Buttons", Theme.Space.BetweenTargets)
                 {
-                    Components =
-                    {
-                        new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                        new LayoutElement { MinHeight = ButtonsHeight, PreferredHeight = ButtonsHeight },
-                    },
+                    ExpandsWidth = true,
+                    Height = ButtonsHeight,
                     Children = { next, skip, play },
                 },
             },
@@ -108,15 +105,7 @@ public sealed partial class AppOnBoarding02 : ITemplate
 
     static SceneObject Page(string picture)
     {
-        var image = new SceneObject("Picture")
-        {
-            Transform = { Size = new(PictureHeight / PictureShape, PictureHeight) },
-            Components =
-            {
-                new Image { Sprite = Resources.Load<Sprite>("Home/FirstSteps/" + picture), TakesRays = false },
-                new Upright(),
-            },
-        };
+        var image = new Artwork("Home/FirstSteps/" + picture, PictureHeight / PictureShape, PictureHeight, name: "Picture");
         return new("Page") { Children = { image } };
     }
 }

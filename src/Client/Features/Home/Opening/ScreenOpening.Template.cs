@@ -30,26 +30,15 @@ public abstract partial class ScreenOpening
         var button = new GenericButton("Continue") { Surface = Theme.Buttons.Green, Term = $"opening.{name}.go" };
         var reached = new LocalizedText { Term = "opening.level" };
         reached.SetParameter("LEVEL", level.ToString(CultureInfo.InvariantCulture));
-        var column = new SceneObject("Column")
+        var column = new Column("Column", Theme.Space.BetweenBlocks)
         {
-            Components =
-            {
-                new VerticalGroup
-                {
-                    Padding = new(0, 0, Above, ScreenFrame.NavigationBar),
-                    Spacing = Theme.Space.BetweenBlocks,
-                    ExpandsWidth = true,
-                },
-            },
+            Padding = new(0, 0, Above, ScreenFrame.NavigationBar),
+            ExpandsWidth = true,
             Children =
             {
-                new SceneObject("Title")
+                new Column("Title", Theme.Space.Step, Alignment.MiddleCenter)
                 {
-                    Components =
-                    {
-                        title,
-                        new VerticalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.Step },
-                    },
+                    Components = { title },
                     Children =
                     {
                         Star(name),
@@ -78,13 +67,10 @@ public abstract partial class ScreenOpening
                 }
             );
         column.Children.Add(
-            new SceneObject("Go")
+            new Column("Go")
             {
-                Components =
-                {
-                    go,
-                    new VerticalGroup { ExpandsWidth = true },
-                },
+                ExpandsWidth = true,
+                Components = { go },
                 Children = { button },
             }
         );
@@ -96,15 +82,7 @@ public abstract partial class ScreenOpening
     }
 
     static SceneObject Star(string icon) =>
-        new("Star")
-        {
-            Components =
-            {
-                new Image { Sprite = Resources.Load<Sprite>("Marks/popup-star"), TakesRays = false },
-                new LayoutElement { PreferredWidth = StarSize, PreferredHeight = StarSize },
-            },
-            Children = { new Icon(icon, Theme.BrassLight, StarSize * 0.44f) },
-        };
+        new Artwork("Marks/popup-star", StarSize, name: "Star") { Children = { new Icon(icon, Theme.BrassLight, StarSize * 0.44f) } };
 
     static SceneObject Block(string picture, string term)
     {
@@ -123,27 +101,11 @@ public abstract partial class ScreenOpening
             },
             Children =
             {
-                new SceneObject("Picture")
+                new Artwork("Home/Opened/" + picture, PictureSize, name: "Picture"),
+                new Column("Texts", Theme.Space.Step)
                 {
-                    Components =
-                    {
-                        new Image { Sprite = Resources.Load<Sprite>("Home/Opened/" + picture), TakesRays = false },
-                        new Upright(),
-                        new LayoutElement
-                        {
-                            MinWidth = PictureSize,
-                            PreferredWidth = PictureSize,
-                            PreferredHeight = PictureSize,
-                        },
-                    },
-                },
-                new SceneObject("Texts")
-                {
-                    Components =
-                    {
-                        new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true },
-                        new LayoutElement { FlexibleWidth = 1 },
-                    },
+                    ExpandsWidth = true,
+                    Grows = true,
                     Children =
                     {
                         new SceneObject("Title")

@@ -221,13 +221,10 @@ public sealed partial class PlayerProfileRenderer
             Height = Theme.ButtonHeight.Medium,
             Term = "home.verify.start",
         };
-        var texts = new SceneObject("Texts")
+        var texts = new Column("Texts", 4)
         {
-            Components =
-            {
-                new VerticalGroup { Spacing = 4, ExpandsWidth = true },
-                new LayoutElement { FlexibleWidth = 1 },
-            },
+            ExpandsWidth = true,
+            Grows = true,
             Children =
             {
                 new SceneObject("Call")
@@ -248,9 +245,9 @@ public sealed partial class PlayerProfileRenderer
                 },
             },
         };
-        var body = new SceneObject("Body")
+        var body = new Column("Body", Theme.Space.BetweenTargets)
         {
-            ActiveSelf = false,
+            Object = { ActiveSelf = false },
             Transform =
             {
                 AnchorMin = Vector2.Zero,
@@ -258,6 +255,8 @@ public sealed partial class PlayerProfileRenderer
                 Pivot = new(0.5f, 0),
                 SizeDelta = new(-2 * AlertInset, AlertHeight - Theme.Space.Step),
             },
+            Padding = new(Theme.Space.Inside, Theme.Space.Inside, Theme.Space.BetweenBlocks, Theme.Space.InsideWide),
+            ExpandsWidth = true,
             Components =
             {
                 new RoundedImage
@@ -266,12 +265,6 @@ public sealed partial class PlayerProfileRenderer
                     Radius = Theme.Radius.Panel,
                     OutlineColor = Theme.Brass,
                     OutlineWidth = Theme.Hairline,
-                },
-                new VerticalGroup
-                {
-                    Padding = new(Theme.Space.Inside, Theme.Space.Inside, Theme.Space.BetweenBlocks, Theme.Space.InsideWide),
-                    Spacing = Theme.Space.BetweenTargets,
-                    ExpandsWidth = true,
                 },
             },
             Children =

@@ -53,16 +53,12 @@ sealed class FeatureTile : PressableObject
 
     static SceneObject View(string name, Icon icon, Label label, LocalizedText text)
     {
-        var view = new SceneObject(name)
+        var view = new Column(name, Gap, Alignment.MiddleCenter)
         {
-            Components =
-            {
-                new VerticalGroup { Alignment = Alignment.MiddleCenter, Spacing = Gap },
-            },
             Children =
             {
                 icon,
-                new SceneObject("Label") { Components = { label, text, new Upright() } },
+                new Words("Label", label) { Component = text },
             },
         };
         view.Transform.Fill();
@@ -78,17 +74,7 @@ sealed class FeatureTile : PressableObject
                 AnchorMax = LockAt,
                 Size = new(LockSize),
             },
-            Components =
-            {
-                new RoundedImage
-                {
-                    Color = Theme.Night,
-                    Radius = Corners.Pill,
-                    OutlineColor = Theme.Line,
-                    OutlineWidth = Theme.Hairline,
-                    TakesRays = false,
-                },
-            },
+            Components = { Theme.Pill.Image() },
             Children = { new Icon("lock", Theme.Brass, LockIcon) },
         };
 }

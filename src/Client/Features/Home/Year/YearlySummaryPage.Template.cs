@@ -70,17 +70,10 @@ public sealed partial class YearlySummaryPage : ITemplate
                 new IconButton("Close", "close") { Clicked = { ClosePage } },
             },
         };
-        var column = new SceneObject("Column")
+        var column = new Column("Column", Theme.Space.BetweenBlocks)
         {
-            Components =
-            {
-                new VerticalGroup
-                {
-                    Padding = new(0, 0, Above, 0),
-                    Spacing = Theme.Space.BetweenBlocks,
-                    ExpandsWidth = true,
-                },
-            },
+            Padding = new(0, 0, Above, 0),
+            ExpandsWidth = true,
             Children = { header, slider },
         };
         var root = new SceneObject("SummaryPage") { Components = { ground }, Children = { ScreenColumn.Around(column) } };
@@ -94,11 +87,7 @@ public sealed partial class YearlySummaryPage : ITemplate
     {
         var count = Theme.Display2.Label(Theme.BrassLight);
         count.Wraps = false;
-        var played = new SceneObject("Played")
-        {
-            Components = { new VerticalGroup { ExpandsWidth = true } },
-            Children = { new SceneObject("Text") { Components = { count } } },
-        };
+        var played = new Column("Played") { ExpandsWidth = true, Children = { new SceneObject("Text") { Components = { count } } } };
         var (wins, winning) = Bar(year.win_rate, Theme.Buttons.Green, Theme.Buttons.Red, "year.won", "year.lost");
         var (partners, partnering) = Bar(year.partering_games, Theme.Buttons.Blue, Theme.Buttons.Purple, "year.with_partner", "year.alone");
         List<Reveal> steps =
@@ -214,11 +203,11 @@ public sealed partial class YearlySummaryPage : ITemplate
     {
         var picture = new PlayerPicture(PictureSize);
         var name = new PlayerName(Theme.Headline2);
-        var page = new SceneObject("Page")
+        var page = new Column("Page", Theme.Space.BetweenBlocks)
         {
+            ExpandsWidth = true,
             Components =
             {
-                new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true },
                 new YearlySummaryPage
                 {
                     avatar = picture.Component,
@@ -255,13 +244,11 @@ public sealed partial class YearlySummaryPage : ITemplate
 
     /// <summary>Even the smallest share has room for its words.</summary>
     static SceneObject Half(Label number, string term, Surface surface, float share) =>
-        new("Half")
+        new Row("Half", Theme.Space.BetweenTargets, Alignment.MiddleCenter)
         {
             Components =
             {
                 surface.Image(Theme.Radius.Panel),
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
                 new LayoutElement
                 {
                     MinWidth = 320,
@@ -289,30 +276,18 @@ public sealed partial class YearlySummaryPage : ITemplate
     {
         var label = Theme.Display2.Label(Theme.BrassLight);
         label.Wraps = false;
-        var tile = new SceneObject("Tile")
+        var tile = new Row("Tile", Theme.Space.InsideWide, Alignment.MiddleCenter)
         {
-            Components =
-            {
-                Theme.Popup.Image(Theme.Radius.Popup),
-                new LayoutElement { PreferredHeight = TileHeight },
-                new HorizontalGroup
-                {
-                    Padding = new(Theme.Space.InsideWide, 0),
-                    Spacing = Theme.Space.InsideWide,
-                    Alignment = Alignment.MiddleCenter,
-                },
-                new ReadingOrder(),
-            },
+            Padding = new(Theme.Space.InsideWide, 0),
+            Height = TileHeight,
+            Components = { Theme.Popup.Image(Theme.Radius.Popup) },
             Children =
             {
                 new Icon(icon, Theme.Brass, 120),
-                new SceneObject("Texts")
+                new Column("Texts")
                 {
-                    Components =
-                    {
-                        new VerticalGroup { ExpandsWidth = true },
-                        new LayoutElement { PreferredWidth = 560 },
-                    },
+                    ExpandsWidth = true,
+                    Components = { new LayoutElement { PreferredWidth = 560 } },
                     Children =
                     {
                         new SceneObject("Number") { Components = { label } },
@@ -346,9 +321,11 @@ public sealed partial class YearlySummaryPage : ITemplate
     static SceneObject Ribbon(int place, SKColor color, params ReadOnlySpan<SceneObject> children)
     {
         var height = RibbonHeight * ribbonShares[place];
-        var ribbon = new SceneObject("Ribbon")
+        var ribbon = new Column("Ribbon", Theme.Space.Step)
         {
             Transform = { Pivot = new(0.5f, 0) },
+            Padding = new(Theme.Space.Step, Theme.Space.InsideWide),
+            ExpandsWidth = true,
             Components =
             {
                 new RoundedImage
@@ -358,12 +335,6 @@ public sealed partial class YearlySummaryPage : ITemplate
                     OutlineColor = Theme.Brass,
                     OutlineWidth = 3,
                     TakesRays = false,
-                },
-                new VerticalGroup
-                {
-                    Padding = new(Theme.Space.Step, Theme.Space.InsideWide),
-                    Spacing = Theme.Space.Step,
-                    ExpandsWidth = true,
                 },
                 new LayoutElement
                 {

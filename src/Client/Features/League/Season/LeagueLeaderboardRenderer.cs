@@ -97,17 +97,7 @@ sealed class GLIVHLeagues : Component, IRow<LeaderboardUser>
                     Face = Face,
                 }
             );
-            Children.Add(
-                new SceneObject("Rank")
-                {
-                    Components =
-                    {
-                        rank,
-                        new Upright(),
-                        new LayoutElement { MinWidth = RankWidth, PreferredWidth = RankWidth },
-                    },
-                }
-            );
+            Children.Add(new Words("Rank", rank) { Width = RankWidth });
             Children.Add(picture);
             Children.Add(name);
             Children.Add(
@@ -121,7 +111,7 @@ sealed class GLIVHLeagues : Component, IRow<LeaderboardUser>
                     },
                 }
             );
-            Children.Add(new SceneObject("Points") { Components = { points, new Upright() } });
+            Children.Add(new Words("Points", points));
         }
     }
 }

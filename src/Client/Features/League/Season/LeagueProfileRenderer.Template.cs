@@ -40,19 +40,13 @@ sealed partial class LeagueProfileRenderer : ITemplate
             pie = pie,
             shares = shares,
             prize = new("Prize") { Surface = Theme.Buttons.Play, Type = Theme.Title1 },
-            tabs = new("Tabs") { Components = { new VerticalGroup { ExpandsWidth = true } } },
+            tabs = new Column("Tabs") { ExpandsWidth = true },
             BeZorva = PopupPanel.Field(
                 "BeZorva",
                 PopupPanel.Line("Text", "season.members", Theme.Body1, Theme.Ivory),
                 new DesignButton("ToStore") { Term = "season.members.join", Clicked = { () => OurSceneManager.GoToStore("zorva") } }
             ),
-            statsLayout = new("Stats")
-            {
-                Components =
-                {
-                    new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true },
-                },
-            },
+            statsLayout = new Column("Stats", Theme.Space.BetweenBlocks) { ExpandsWidth = true },
         };
         profile.statsLayout.Children.Add(
             PopupPanel.Field(
@@ -94,13 +88,9 @@ sealed partial class LeagueProfileRenderer : ITemplate
             {
                 PopupPanel.Header("season.title"),
                 profile.Head(),
-                new SceneObject("Figures")
+                new Row("Figures", Theme.Space.BetweenTargets, Alignment.UpperLeft)
                 {
-                    Components =
-                    {
-                        new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                        new ReadingOrder(),
-                    },
+                    ExpandsWidth = true,
                     Children =
                     {
                         Figure(profile.rank, "season.rank"),
@@ -118,23 +108,15 @@ sealed partial class LeagueProfileRenderer : ITemplate
     SceneObject Head()
     {
         tierText.Wraps = false;
-        return new("Head")
+        return new Row("Head", Theme.Space.Inside)
         {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.Inside, Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
-            },
             Children =
             {
                 picture,
-                new SceneObject("Names")
+                new Column("Names")
                 {
-                    Components =
-                    {
-                        new VerticalGroup { ExpandsWidth = true },
-                        new LayoutElement { FlexibleWidth = 1 },
-                    },
+                    ExpandsWidth = true,
+                    Grows = true,
                     Children = { name, new Words("TierName", tierText, atStart: true) },
                 },
                 new SceneObject("Tier")
@@ -152,18 +134,12 @@ sealed partial class LeagueProfileRenderer : ITemplate
 
     static SceneObject Row(string name, params ReadOnlySpan<SceneObject> parts)
     {
-        var row = new SceneObject(name)
+        var row = new Row(name, Theme.Space.InsideWide)
         {
+            Padding = new(Theme.Space.InsideWide),
             Components =
             {
                 new RoundedImage { Color = Theme.Reef, Radius = Theme.Radius.Panel },
-                new HorizontalGroup
-                {
-                    Padding = new(Theme.Space.InsideWide),
-                    Spacing = Theme.Space.InsideWide,
-                    Alignment = Alignment.MiddleLeft,
-                },
-                new ReadingOrder(),
             },
         };
         foreach (var part in parts)
@@ -174,12 +150,13 @@ sealed partial class LeagueProfileRenderer : ITemplate
     static SceneObject Figure(Label number, string term)
     {
         number.Wraps = false;
-        return new("Figure")
+        return new Column("Figure")
         {
+            Padding = new(Theme.Space.Step, Theme.Space.Inside),
+            ExpandsWidth = true,
             Components =
             {
                 new RoundedImage { Color = Theme.Reef, Radius = Theme.Radius.Panel },
-                new VerticalGroup { Padding = new(Theme.Space.Step, Theme.Space.Inside), ExpandsWidth = true },
                 new LayoutElement { PreferredWidth = 0 },
             },
             Children =
@@ -192,27 +169,15 @@ sealed partial class LeagueProfileRenderer : ITemplate
 
     static SceneObject Legend(Label[] shares)
     {
-        var legend = new SceneObject("Legend")
-        {
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true },
-                new LayoutElement { FlexibleWidth = 1 },
-            },
-        };
+        var legend = new Column("Legend", Theme.Space.Step) { ExpandsWidth = true, Grows = true };
         foreach (var (i, (colour, term)) in outcomes.Index())
         {
             var name = PopupPanel.Line("Name", term, Theme.Body1, Theme.Ivory);
             name.Components.Add(new Upright { AtStart = true });
             name.Components.Add(new LayoutElement { FlexibleWidth = 1 });
             legend.Children.Add(
-                new("Line")
+                new Row("Line", Theme.Space.BetweenTargets)
                 {
-                    Components =
-                    {
-                        new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
-                        new ReadingOrder(),
-                    },
                     Children =
                     {
                         new SceneObject("Dot")
@@ -224,7 +189,7 @@ sealed partial class LeagueProfileRenderer : ITemplate
                             },
                         },
                         name,
-                        new SceneObject("Number") { Components = { shares[i], new Upright() } },
+                        new Words("Number", shares[i]),
                     },
                 }
             );

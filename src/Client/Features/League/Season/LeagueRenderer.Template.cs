@@ -76,12 +76,9 @@ sealed partial class LeagueRenderer : ITemplate
             profile = new(),
             leagueHasEndedObj = PopupPanel.Line("Ended", "season.ended", Theme.Title2, Theme.BrassLight),
             noStatsContainerObj = PopupPanel.Field("NoRank", PopupPanel.Line("Text", "season.no_rank", Theme.Body1, Theme.Ivory)),
-            playRankedObj = new("Play")
+            playRankedObj = new Column("Play", Theme.Space.Step)
             {
-                Components =
-                {
-                    new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true },
-                },
+                ExpandsWidth = true,
                 Children =
                 {
                     play,
@@ -160,17 +157,14 @@ sealed partial class LeagueRenderer : ITemplate
             }
         );
         statsContainerObj.Children.Add(
-            new("Texts")
+            new Column("Texts", alignment: Alignment.MiddleLeft)
             {
-                Components =
-                {
-                    new VerticalGroup { ExpandsWidth = true, Alignment = Alignment.MiddleLeft },
-                    new LayoutElement { FlexibleWidth = 1 },
-                },
+                ExpandsWidth = true,
+                Grows = true,
                 Children = { new Words("Name", tierText, atStart: true), new Words("Points", pointsText, atStart: true) },
             }
         );
-        statsContainerObj.Children.Add(new("Rank") { Components = { rankText, new Upright() } });
+        statsContainerObj.Children.Add(new Words("Rank", rankText));
     }
 }
 

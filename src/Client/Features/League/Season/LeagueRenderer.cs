@@ -133,16 +133,7 @@ sealed class SearchingForGamePopup : Component
             Surface = Theme.ChosenRow,
             Texts =
             {
-                new SceneObject("Time")
-                {
-                    Components =
-                    {
-                        Theme.Title3.Label(Theme.Ivory),
-                        text,
-                        counter,
-                        new Upright { AtStart = true },
-                    },
-                },
+                new Words("Time", Theme.Title3, Theme.Ivory, atStart: true, wraps: true) { Component = text, Components = { counter } },
             },
             End = { cancel },
             Components = { panel },

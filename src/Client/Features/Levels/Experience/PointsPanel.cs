@@ -75,18 +75,12 @@ sealed class PointsPanel : SummaryPanel
         );
         xp.Transform.Fill();
         booster.Transform.Fill();
-        return new("Points")
+        return new Row("Points", Theme.Space.BetweenBlocks)
         {
+            Padding = new(Theme.Space.BetweenBlocks, 8),
             Components =
             {
                 Theme.Row.Image(Theme.Radius.Panel),
-                new HorizontalGroup
-                {
-                    Padding = new(Theme.Space.BetweenBlocks, 8),
-                    Spacing = Theme.Space.BetweenBlocks,
-                    Alignment = Alignment.MiddleLeft,
-                },
-                new ReadingOrder(),
                 new ExpsLevelRenderer
                 {
                     boosterIcon = booster,
@@ -113,14 +107,15 @@ sealed class PointsPanel : SummaryPanel
                     },
                     Children = { xp, booster },
                 },
-                new SceneObject("Texts")
+                new Column("Texts", 4)
                 {
-                    Components =
+                    ExpandsWidth = true,
+                    Grows = true,
+                    Children =
                     {
-                        new VerticalGroup { Spacing = 4, ExpandsWidth = true },
-                        new LayoutElement { FlexibleWidth = 1 },
+                        new Row("Row", 8) { Children = { new Words("Gained", gained), badges, new Words("Amount", amount) } },
+                        new Row("Row", 8) { Children = { level, bar, next } },
                     },
-                    Children = { Row(new Words("Gained", gained), badges, new Words("Amount", amount)), Row(level, bar, next) },
                 },
             },
         };
@@ -135,40 +130,11 @@ sealed class PointsPanel : SummaryPanel
         multipliers.Count(gained, points, factors, write: static number => I18n.T("xps.gained", "AMOUNT", number.Grouped()));
     }
 
-    static SceneObject Row(params ReadOnlySpan<SceneObject> parts)
-    {
-        var row = new SceneObject("Row")
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = 8, Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
-            },
-        };
-        foreach (var part in parts)
-            row.Children.Add(part);
-        return row;
-    }
-
     static SceneObject Star()
     {
-        var number = new Words("Number", Theme.Caption2.Label(Theme.BrassLight));
+        var number = new Words("Number", Theme.Caption2, Theme.BrassLight, wraps: true);
         number.Transform.Fill();
-        return new("Star")
-        {
-            Components =
-            {
-                new Image { Sprite = Resources.Load<Sprite>("Marks/badge-level"), TakesRays = false },
-                new LayoutElement
-                {
-                    MinWidth = StarSize,
-                    MinHeight = StarSize,
-                    PreferredWidth = StarSize,
-                    PreferredHeight = StarSize,
-                },
-            },
-            Children = { number },
-        };
+        return new Artwork("Marks/badge-level", StarSize, name: "Star") { Children = { number } };
     }
 }
 

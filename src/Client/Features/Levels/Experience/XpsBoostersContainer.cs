@@ -28,7 +28,7 @@ sealed class XpsBoostersContainer : TileHolder
                 ),
             },
         };
-        var sheet = new SceneObject("Sheet") { Components = { new VerticalGroup { ExpandsWidth = true } } };
+        var sheet = new Column("Sheet") { ExpandsWidth = true };
         var none = new SceneObject("NoBoosters")
         {
             Components =
@@ -47,11 +47,11 @@ sealed class XpsBoostersContainer : TileHolder
         };
         var header = new SectionHeader("Boosters") { Term = "xps.boosters" };
         header.End.Add(store);
-        return new SceneObject("Boosters")
+        return new Column("Boosters", Theme.Space.BetweenTargets)
         {
+            ExpandsWidth = true,
             Components =
             {
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
                 new XpsBoostersContainer
                 {
                     Sheet = sheet,

@@ -90,9 +90,10 @@ sealed class XpsLogRenderer : Component, IRow<XpsLogListItem>
     {
         var (amount, name, date) = (Theme.Title2.Label(Theme.Ivory), Theme.Body1.Label(Theme.Ivory), Theme.Caption1.Label(Theme.Mist));
         (amount.Wraps, name.Wraps, date.Wraps) = (false, false, false);
-        return new("Change")
+        return new Row("Change", Theme.Space.BetweenBlocks, Alignment.MiddleCenter)
         {
             Transform = { Size = new(0, Height) },
+            Padding = new(Theme.Space.Inside, 8),
             Components =
             {
                 Theme.Row.Image(Theme.Radius.Button),
@@ -102,21 +103,14 @@ sealed class XpsLogRenderer : Component, IRow<XpsLogListItem>
                     nameTerm = name,
                     createdAt = date,
                 },
-                new HorizontalGroup
-                {
-                    Padding = new(Theme.Space.Inside, 8),
-                    Spacing = Theme.Space.BetweenBlocks,
-                    Alignment = Alignment.MiddleCenter,
-                },
-                new ReadingOrder(),
             },
             Children =
             {
-                new("Texts")
+                new Column("Texts")
                 {
+                    ExpandsWidth = true,
                     Components =
                     {
-                        new VerticalGroup { ExpandsWidth = true },
                         new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 },
                     },
                     Children = { new Words("Name", name, atStart: true), new Words("Date", date, atStart: true) },

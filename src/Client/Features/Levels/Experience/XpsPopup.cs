@@ -57,19 +57,10 @@ sealed class XpsPopup : Component, ITemplate
             endsAtText = left,
             timerSettings = new() { showNumOfDays = true },
         };
-        var head = new SceneObject("Head")
+        var head = new Row("Head", Theme.Space.BetweenBlocks)
         {
-            Components =
-            {
-                Theme.Row.Image(Theme.Radius.Panel),
-                new HorizontalGroup
-                {
-                    Padding = new(Theme.Space.Inside, Theme.Space.BetweenTargets),
-                    Spacing = Theme.Space.BetweenBlocks,
-                    Alignment = Alignment.MiddleLeft,
-                },
-                new ReadingOrder(),
-            },
+            Padding = new(Theme.Space.Inside, Theme.Space.BetweenTargets),
+            Components = { Theme.Row.Image(Theme.Radius.Panel) },
             Children =
             {
                 new SceneObject("Hat")
@@ -94,7 +85,7 @@ sealed class XpsPopup : Component, ITemplate
                     {
                         numbers,
                         new Words("Word", Theme.Body2, Theme.Mist, wraps: true) { Term = "xps.this_week" },
-                        new SceneObject("Left") { Components = { left, countDown, new Upright() } },
+                        new Words("Left", left) { Components = { countDown } },
                     },
                 },
                 info,
@@ -102,14 +93,11 @@ sealed class XpsPopup : Component, ITemplate
         };
         var bar = new ProgressBar("Progress");
         var log = XpsContainerOsa.Build();
-        var drawer = new SceneObject("Drawer")
+        var drawer = new Column("Drawer", Theme.Space.BetweenTargets)
         {
-            ActiveSelf = false,
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                new LayoutElement { FlexibleHeight = 1 },
-            },
+            Object = { ActiveSelf = false },
+            ExpandsWidth = true,
+            Components = { new LayoutElement { FlexibleHeight = 1 } },
             Children =
             {
                 XpsBoostersContainer.Build(),

@@ -25,18 +25,10 @@ sealed class LevelUpPopUp : Component, ITemplate
     {
         var (chest, end, bar) = (RewardChest.Build(), ChestEnd.Build(), new ProgressBar("Progress"));
         var (level, points) = (Theme.Display1.Label(Theme.BrassLight), Theme.Title2.Label(Theme.Ivory));
-        var container = new SceneObject("Level")
+        var container = new Column("Level", Theme.Space.Inside, Alignment.MiddleCenter)
         {
             Transform = { Size = new(800, 320) },
-            Components =
-            {
-                new VerticalGroup
-                {
-                    Spacing = Theme.Space.Inside,
-                    ExpandsWidth = true,
-                    Alignment = Alignment.MiddleCenter,
-                },
-            },
+            ExpandsWidth = true,
             Children =
             {
                 new SceneObject("Number") { Components = { level } },

@@ -129,14 +129,7 @@ public sealed class LevelUpPopup : GenericPopupRenderer, ITemplate
 
     static SceneObject Section(string name, string term)
     {
-        var items = new SceneObject("Items")
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.Inside, Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
-            },
-        };
+        var items = new Row("Items", Theme.Space.Inside, Alignment.MiddleCenter);
         for (var i = 1; i <= Slots; i++)
             items.Children.Add(
                 new SceneObject($"Image0{i}")

@@ -145,15 +145,7 @@ sealed partial class LevelUpPopUp : ITemplate
     }
 
     static SceneObject Art(string name, string picture, float width, float drawnWidth, float drawnHeight) =>
-        new(name)
-        {
-            ActiveSelf = false,
-            Transform = { Size = new(width, width * drawnHeight / drawnWidth) },
-            Components =
-            {
-                new Image { Sprite = Resources.Load<Sprite>("Levels/" + picture), TakesRays = false },
-            },
-        };
+        new Artwork("Levels/" + picture, width, width * drawnHeight / drawnWidth, name: name) { Object = { ActiveSelf = false } };
 
     static SceneObject Animated(string name, int width, int height) =>
         new(name)

@@ -63,24 +63,14 @@ sealed class MatchmakingScreen : Component, ITemplate
             },
             OldMatchmakingScreen = older,
             Animator = older.Get<MatchmakingAnimator>()!,
-            NewMatchmakingScreen = new("Glow")
-            {
-                Components =
-                {
-                    new VerticalGroup { Spacing = Theme.Space.InsideWide, Alignment = Alignment.MiddleCenter },
-                },
-            },
+            NewMatchmakingScreen = new Column("Glow", Theme.Space.InsideWide, Alignment.MiddleCenter),
         };
         foreach (
             var part in (ReadOnlySpan<SceneObject>)
                 [
                     Text("Title", "matchmaking.searching", Theme.Display3, Theme.BrassLight),
-                    new SceneObject("Player")
+                    new Column("Player", Theme.Space.BetweenBlocks, Alignment.MiddleCenter)
                     {
-                        Components =
-                        {
-                            new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter },
-                        },
                         Children = { screen.avatar, screen.nameLabel },
                     },
                     screen.opponentsContainer,

@@ -135,18 +135,12 @@ sealed class MatchmakingSeatCounter : Component
     {
         var (label, icon) = (Theme.Title1.Label(Theme.Mist), new Icon("friends", Theme.Mist));
         label.Wraps = false;
-        return new("Count")
+        return new Row("Count", Theme.Space.BetweenTargets, Alignment.MiddleCenter)
         {
+            Padding = new(Theme.Space.Inside, 12),
             Components =
             {
                 Theme.Panel.Image(Corners.Pill),
-                new HorizontalGroup
-                {
-                    Padding = new(Theme.Space.Inside, 12),
-                    Spacing = Theme.Space.BetweenTargets,
-                    Alignment = Alignment.MiddleCenter,
-                },
-                new ReadingOrder(),
                 new MatchmakingSeatCounter { seatCountLabel = label, seatIcon = icon.Image },
             },
             Children =
@@ -198,13 +192,9 @@ sealed class MatchmakingAnimator : Component
             resWidth = (int)Size,
             resHeight = (int)Size,
         };
-        var older = new SceneObject("Older")
+        var older = new Column("Older", Theme.Space.InsideWide, Alignment.MiddleCenter)
         {
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.InsideWide, Alignment = Alignment.MiddleCenter },
-                new MatchmakingAnimator { Figure = figure },
-            },
+            Components = { new MatchmakingAnimator { Figure = figure } },
             Children =
             {
                 new SceneObject("Figure")

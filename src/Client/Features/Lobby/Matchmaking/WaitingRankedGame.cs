@@ -18,7 +18,7 @@ sealed class WaitingRankedGame : Component, ITemplate
         (text.Wraps, text.TakesRays) = (false, false);
         var face = Theme.Popup.Image(Theme.Radius.Button);
         face.TakesRays = false;
-        return new("WaitingRankedGame")
+        return new Row("WaitingRankedGame", Theme.Space.BetweenTargets, Alignment.MiddleCenter)
         {
             Transform =
             {
@@ -27,18 +27,12 @@ sealed class WaitingRankedGame : Component, ITemplate
                 Pivot = new(0.5f, 0),
                 AnchoredPosition = new(0, FromBelow),
             },
+            Padding = new(Theme.Space.Inside, Theme.Space.BetweenTargets),
             Components =
             {
                 face,
                 new WaitingRankedGame { Looking = looking },
                 new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
-                new HorizontalGroup
-                {
-                    Padding = new(Theme.Space.Inside, Theme.Space.BetweenTargets),
-                    Spacing = Theme.Space.BetweenTargets,
-                    Alignment = Alignment.MiddleCenter,
-                },
-                new ReadingOrder(),
             },
             Children =
             {

@@ -50,18 +50,20 @@ public sealed partial class GameIndexBar
             },
             Children = { filled },
         };
-        var rules = Row(
-            "Rules",
-            Theme.Space.BetweenTargets,
-            Row("Speed", 4, Flag("timer"), speed.Object),
-            Row("Level", 4, Flag("star"), level.Object),
-            unkickable,
-            punishable,
-            qoyod,
-            chat,
-            noChat
-        );
-        var players = Row("Players", Theme.Space.BetweenTargets);
+        var rules = new Row("Rules", Theme.Space.BetweenTargets)
+        {
+            Children =
+            {
+                new Row("Speed", 4) { Children = { Flag("timer"), speed.Object } },
+                new Row("Level", 4) { Children = { Flag("star"), level.Object } },
+                unkickable,
+                punishable,
+                qoyod,
+                chat,
+                noChat,
+            },
+        };
+        var players = new Row("Players", Theme.Space.BetweenTargets);
         for (var i = 0; i < MostSeats; i++)
             players.Children.Add(Place(i, new PlayerPicture(Seat)));
 
@@ -84,23 +86,27 @@ public sealed partial class GameIndexBar
         row.Clicked.Add(bar.GoToGame);
         row.Components.Add(bar);
         row.Children.Add(
-            Row(
-                "Above",
-                Theme.Space.BetweenBlocks,
-                players,
-                new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
-                new SceneObject("State") { Components = { Theme.Body2_Bold.Label(Theme.BrassLight), state, new Upright() } },
-                voice
-            )
+            new Row("Above", Theme.Space.BetweenBlocks)
+            {
+                Children =
+                {
+                    players,
+                    new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
+                    new Words("State", Theme.Body2_Bold, Theme.BrassLight, wraps: true) { Component = state },
+                    voice,
+                },
+            }
         );
         row.Children.Add(
-            Row(
-                "Below",
-                Theme.Space.BetweenBlocks,
-                rules,
-                new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
-                progress
-            )
+            new Row("Below", Theme.Space.BetweenBlocks)
+            {
+                Children =
+                {
+                    rules,
+                    new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
+                    progress,
+                },
+            }
         );
         return row;
     }
@@ -110,20 +116,7 @@ public sealed partial class GameIndexBar
         // Who sits there is seen, and the whole row leads to the table.
         player.Object.Get<Button>()!.Enabled = false;
         player.Rim.TakesRays = false;
-        return new SceneObject($"Player{number}")
-        {
-            Components =
-            {
-                new Image { Sprite = Resources.Load<Sprite>("Marks/free-seat"), TakesRays = false },
-                new LayoutElement
-                {
-                    MinWidth = Seat,
-                    PreferredWidth = Seat,
-                    PreferredHeight = Seat,
-                },
-            },
-            Children = { player },
-        };
+        return new Artwork("Marks/free-seat", Seat, name: $"Player{number}") { Children = { player } };
     }
 
     static Icon Flag(string icon) => new(icon, Theme.Mist, FlagSize, icon);
@@ -133,21 +126,6 @@ public sealed partial class GameIndexBar
         var label = Theme.Body2_Bold.Label(Theme.Ivory);
         _ = new Words("Number", label);
         return label;
-    }
-
-    static SceneObject Row(string name, float spacing, params ReadOnlySpan<SceneObject> items)
-    {
-        var row = new SceneObject(name)
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = spacing, Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
-            },
-        };
-        foreach (var item in items)
-            row.Children.Add(item);
-        return row;
     }
 
     sealed class GameRowFace : PressableObject

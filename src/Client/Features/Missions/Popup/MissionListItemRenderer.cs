@@ -54,20 +54,14 @@ sealed class MissionListItemRenderer : Component
             },
             Children = { new Icon("check", Theme.Mint, Theme.IconSize.Large) },
         };
-        return new("Mission")
+        return new Row("Mission", Theme.Space.BetweenBlocks)
         {
+            Padding = new(Theme.Space.Inside, 20),
             Components =
             {
                 Theme.Row.Image(Theme.Radius.Panel),
                 new TransparencyGroup(),
                 new LayoutElement { MinHeight = Height },
-                new HorizontalGroup
-                {
-                    Padding = new(Theme.Space.Inside, 20),
-                    Spacing = Theme.Space.BetweenBlocks,
-                    Alignment = Alignment.MiddleLeft,
-                },
-                new ReadingOrder(),
                 new MissionListItemRenderer
                 {
                     title = title,
@@ -81,24 +75,16 @@ sealed class MissionListItemRenderer : Component
             },
             Children =
             {
-                new SceneObject("Texts")
+                new Column("Texts", 8)
                 {
+                    ExpandsWidth = true,
                     Components =
                     {
-                        new VerticalGroup { Spacing = 8, ExpandsWidth = true },
                         new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 },
                     },
                     Children =
                     {
-                        new SceneObject("Title")
-                        {
-                            Components =
-                            {
-                                Theme.Title3.Label(Theme.Ivory),
-                                title,
-                                new Upright { AtStart = true },
-                            },
-                        },
+                        new Words("Title", Theme.Title3, Theme.Ivory, atStart: true, wraps: true) { Component = title },
                         new Row("Line")
                         {
                             Children =

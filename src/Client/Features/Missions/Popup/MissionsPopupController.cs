@@ -33,20 +33,15 @@ sealed class MissionsPopupController : Component, ITemplate
             new ScrollingColumn("Missions", Theme.Space.BetweenTargets),
             new CountDownTimer { endsAtText = left }
         );
-        var heading = new SceneObject("Heading")
+        var heading = new Row("Heading", 12)
         {
-            ActiveSelf = false,
-            Components =
-            {
-                new HorizontalGroup { Spacing = 12, Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
-            },
+            Object = { ActiveSelf = false },
             Children =
             {
                 new Words("Title", Theme.Title3, Theme.BrassLight, wraps: true) { Term = "missions.title" },
                 new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
                 new Icon("timer", Theme.Brass, Theme.IconSize.Small),
-                new SceneObject("Time") { Components = { left, countDown, new Upright() } },
+                new Words("Time", left) { Components = { countDown } },
             },
         };
         var loading = new SceneObject("Loading")

@@ -35,8 +35,9 @@ sealed partial class MissionsProgressionRenderer
             endsAtText = left,
             timerSettings = new() { showNumOfDays = true },
         };
-        var chip = new SceneObject("TimeLeft")
+        var chip = new Row("TimeLeft", 12, Alignment.MiddleCenter)
         {
+            Padding = new(Theme.Space.BetweenBlocks, 12),
             Components =
             {
                 new RoundedImage
@@ -45,18 +46,11 @@ sealed partial class MissionsProgressionRenderer
                     Radius = Corners.Pill,
                     TakesRays = false,
                 },
-                new HorizontalGroup
-                {
-                    Padding = new(Theme.Space.BetweenBlocks, 12),
-                    Spacing = 12,
-                    Alignment = Alignment.MiddleCenter,
-                },
-                new ReadingOrder(),
             },
             Children =
             {
                 new Icon("timer", Theme.Brass, Theme.IconSize.Small),
-                new SceneObject("Time") { Components = { left, timer, new Upright() } },
+                new Words("Time", left) { Components = { timer } },
             },
         };
         var claim = new GenericButton("ClaimChest")
@@ -67,15 +61,10 @@ sealed partial class MissionsProgressionRenderer
             Width = 230,
             Object = { ActiveSelf = false },
         };
-        var line = new SceneObject("Progress")
+        var line = new Words("Progress", Theme.Body1, Theme.Ivory, atStart: true, wraps: true)
         {
-            ActiveSelf = false,
-            Components =
-            {
-                Theme.Body1.Label(Theme.Ivory),
-                progress,
-                new Upright { AtStart = true },
-            },
+            Object = { ActiveSelf = false },
+            Component = progress,
         };
         var background = new RoundedImage
         {
@@ -101,18 +90,14 @@ sealed partial class MissionsProgressionRenderer
                 PreferredHeight = BigChestSize,
             }
         );
-        return new("Road")
+        return new Column("Road", UprightCanvas.Between(40, 64))
         {
-            ActiveSelf = false,
+            Object = { ActiveSelf = false },
+            Padding = new(Theme.Space.Inside, BetweenParts),
+            ExpandsWidth = true,
             Components =
             {
                 background,
-                new VerticalGroup
-                {
-                    Padding = new(Theme.Space.Inside, BetweenParts),
-                    Spacing = UprightCanvas.Between(40, 64),
-                    ExpandsWidth = true,
-                },
                 new LayoutElement { FlexibleHeight = 0 },
                 new MissionsProgressionRenderer
                 {
@@ -135,24 +120,16 @@ sealed partial class MissionsProgressionRenderer
                     Components = { new LayoutElement { MinHeight = TopHeight } },
                     Children =
                     {
-                        new SceneObject("Titles")
+                        new Column("Titles")
                         {
+                            ExpandsWidth = true,
                             Components =
                             {
-                                new VerticalGroup { ExpandsWidth = true },
                                 new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 },
                             },
                             Children =
                             {
-                                new SceneObject("Title")
-                                {
-                                    Components =
-                                    {
-                                        Theme.Title1.Label(Theme.BrassLight),
-                                        title,
-                                        new Upright { AtStart = true },
-                                    },
-                                },
+                                new Words("Title", Theme.Title1, Theme.BrassLight, atStart: true, wraps: true) { Component = title },
                                 line,
                             },
                         },

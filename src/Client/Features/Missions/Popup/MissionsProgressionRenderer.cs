@@ -118,12 +118,7 @@ sealed class MilestoneNumber : Component
     {
         var (rim, face, number) = (Star(), Star(), Theme.Caption1.Label(Theme.Ivory));
         (number.Wraps, number.IsBold) = (false, true);
-        SceneObject[] parts =
-        [
-            new("Rim") { Components = { rim } },
-            new("Face") { Components = { face } },
-            new("Number") { Components = { number, new Upright() } },
-        ];
+        SceneObject[] parts = [new("Rim") { Components = { rim } }, new("Face") { Components = { face } }, new Words("Number", number)];
         var star = new SceneObject("Milestone")
         {
             ActiveSelf = false,

@@ -23,15 +23,7 @@ sealed class ProgressMilestoneChest : Component
         var (image, button) = (new Image { KeepsProportions = true, TakesRays = false }, new Button { Tints = Tints.None });
         var (moving, glow) = (
             new SceneObject("Moving"),
-            new SceneObject("Glow")
-            {
-                ActiveSelf = false,
-                Transform = { Size = new(size * Glowing) },
-                Components =
-                {
-                    new Image { Sprite = Resources.Load<Sprite>("Marks/gift-glow"), TakesRays = false },
-                },
-            }
+            new Artwork("Marks/gift-glow", size * Glowing, name: "Glow") { Object = { ActiveSelf = false } }
         );
         var picture = new SceneObject("Picture") { Components = { image, new Upright() } };
         moving.Children.Add(picture);

@@ -22,7 +22,7 @@ sealed class CuePoolPreviewPopup : PreviewPanel
         );
         var cue = new CueContent("Cue") { HasFace = false };
         cue.Actions.Children.Add(new Words("Duration", duration));
-        cue.Actions.Children.Add(new SceneObject("Timer") { Components = { timer, counter, new Upright() } });
+        cue.Actions.Children.Add(new Words("Timer", timer) { Components = { counter } });
         var panel = new CuePoolPreviewPopup
         {
             cueContent = cue,

@@ -22,14 +22,10 @@ sealed partial class ItemsProfilePreview
         content.Transform.Fill();
         var who = new Row("Who", Theme.Space.Inside) { Padding = new(Inset, 0), Children = { picture, NamePlate.Around(name) } };
         who.Transform.Fill();
-        bar = new("ActionBar")
+        bar = new Row("ActionBar", Theme.Space.BetweenTargets, Alignment.UpperLeft)
         {
-            ActiveSelf = false,
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                new ReadingOrder(),
-            },
+            Object = { ActiveSelf = false },
+            ExpandsWidth = true,
         };
         var preview = new ItemsProfilePreview
         {

@@ -49,16 +49,11 @@ sealed partial class MyItemsPreviewPopup
             levelText = Line(Theme.Caption1, Theme.Mist),
             rarityText = Line(Theme.Body2_Bold, Theme.Ivory),
         };
-        var texts = new SceneObject("Texts")
+        var texts = new Column("Texts", 4, Alignment.MiddleLeft)
         {
+            ExpandsWidth = true,
             Components =
             {
-                new VerticalGroup
-                {
-                    Alignment = Alignment.MiddleLeft,
-                    Spacing = 4,
-                    ExpandsWidth = true,
-                },
                 new LayoutElement { FlexibleWidth = 1, PreferredWidth = 0 },
             },
         };

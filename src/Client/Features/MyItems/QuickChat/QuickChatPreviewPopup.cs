@@ -32,7 +32,7 @@ sealed class QuickChatPreviewPopup : PreviewPanel
                 ExpandsWidth = true,
             }
         );
-        face.Children.Add(new("Title") { Components = { Theme.Body2_Bold.Label(Theme.BrassLight), title, new Upright() } });
+        face.Children.Add(new Words("Title", Theme.Body2_Bold, Theme.BrassLight, wraps: true) { Component = title });
         face.Children.Add(panel.Emotes.Object);
         face.Children.Add(panel.Phrases.Object);
         return panel;

@@ -32,7 +32,7 @@ sealed partial class SendItemsPopup : ITemplate
             members = new("ClubMembers", list) { Term = "bulk_send_item.club" };
         var tabs = new TabBar("Tabs", everyone, friends, members);
         list.Object.ActiveSelf = true;
-        var rows = new SceneObject("Rows")
+        var rows = new Column("Rows", Theme.Space.BetweenTargets)
         {
             Transform =
             {
@@ -40,11 +40,8 @@ sealed partial class SendItemsPopup : ITemplate
                 AnchorMax = new(1, 1),
                 Pivot = new(0.5f, 1),
             },
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                new ContentFitter { Height = Fit.Preferred },
-            },
+            ExpandsWidth = true,
+            Components = { new ContentFitter { Height = Fit.Preferred } },
         };
         var selected = new SceneObject("SelectedUsers")
         {
@@ -58,14 +55,7 @@ sealed partial class SendItemsPopup : ITemplate
             },
             Children = { rows },
         };
-        var users = new SceneObject("UserList")
-        {
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.Inside, ExpandsWidth = true },
-            },
-            Children = { tabs, field, list },
-        };
+        var users = new Column("UserList", Theme.Space.Inside) { ExpandsWidth = true, Children = { tabs, field, list } };
         var popup = new SendItemsPopup
         {
             UserList = users,

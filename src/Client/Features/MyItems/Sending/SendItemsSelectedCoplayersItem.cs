@@ -30,16 +30,11 @@ sealed class SendItemsSelectedCoplayersItem : KitObject
         Components.Add(new ReadingOrder());
         Children.Add(picture);
         Children.Add(
-            new SceneObject("Column")
+            new Column("Column", Theme.Space.BetweenTargets, Alignment.MiddleCenter)
             {
+                ExpandsWidth = true,
                 Components =
                 {
-                    new VerticalGroup
-                    {
-                        Spacing = Theme.Space.BetweenTargets,
-                        Alignment = Alignment.MiddleCenter,
-                        ExpandsWidth = true,
-                    },
                     new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 },
                 },
                 Children = { name, amount },

@@ -64,19 +64,14 @@ sealed class ItemActionsUI : Component
     SceneObject Build()
     {
         title.Wraps = false;
-        var buttons = new SceneObject("Buttons")
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                new ReadingOrder(),
-            },
-        };
+        var buttons = new Row("Buttons", Theme.Space.BetweenTargets, Alignment.UpperLeft) { ExpandsWidth = true };
         foreach (var action in All)
             buttons.Children.Add(action);
-        return new("ItemActions")
+        return new Column("ItemActions", Theme.Space.BetweenTargets)
         {
-            ActiveSelf = false,
+            Object = { ActiveSelf = false },
+            Padding = new(Theme.Space.BetweenBlocks, Theme.Space.BetweenTargets),
+            ExpandsWidth = true,
             Components =
             {
                 this,
@@ -86,12 +81,6 @@ sealed class ItemActionsUI : Component
                     Radius = Theme.Radius.Panel,
                     OutlineColor = Theme.Line,
                     OutlineWidth = Theme.Hairline,
-                },
-                new VerticalGroup
-                {
-                    Padding = new(Theme.Space.BetweenBlocks, Theme.Space.BetweenTargets),
-                    Spacing = Theme.Space.BetweenTargets,
-                    ExpandsWidth = true,
                 },
             },
             Children = { new Words("Title", title), buttons },

@@ -55,10 +55,15 @@ sealed class ItemTile : KitObject
                 Children = { picture },
             }
         );
-        Children.Add(Line("Name", Name, 48));
-        Children.Add(Line("Duration", Duration, 42));
-        Children.Add(Line("Timer", Timer, 42));
-        countMark = Mark("Count", new RoundedImage { Color = Theme.Buttons.Blue.Top }, Line("Number", count, MarkHeight), atEnd: false);
+        Children.Add(new Words("Name", Name) { Height = 48 });
+        Children.Add(new Words("Duration", Duration) { Height = 42 });
+        Children.Add(new Words("Timer", Timer) { Height = 42 });
+        countMark = Mark(
+            "Count",
+            new RoundedImage { Color = Theme.Buttons.Blue.Top },
+            new Words("Number", count) { Height = MarkHeight },
+            atEnd: false
+        );
         inUse = Mark("InUse", new RoundedImage { Color = Theme.Brass }, new Icon("check", Theme.Ink, 32), atEnd: true);
         var fresh = Theme.Caption2.Label(Theme.Ivory);
         fresh.Wraps = false;
@@ -146,15 +151,4 @@ sealed class ItemTile : KitObject
         Children.Add(mark);
         return mark;
     }
-
-    static SceneObject Line(string name, Label label, float height) =>
-        new(name)
-        {
-            Components =
-            {
-                label,
-                new Upright(),
-                new LayoutElement { MinHeight = height, PreferredHeight = height },
-            },
-        };
 }

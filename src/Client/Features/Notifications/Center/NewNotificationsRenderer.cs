@@ -27,21 +27,7 @@ sealed class NewNotificationsRenderer : Component, IRow<Notification>
         {
             Avatar = new(PictureSize),
             Image = icon,
-            Star = new("Star")
-            {
-                Transform = { Size = new(PictureSize) },
-                Components =
-                {
-                    new Image { Sprite = Resources.Load<Sprite>("Marks/popup-star"), TakesRays = false },
-                    new LayoutElement
-                    {
-                        MinWidth = PictureSize,
-                        PreferredWidth = PictureSize,
-                        PreferredHeight = PictureSize,
-                    },
-                },
-                Children = { icon },
-            },
+            Star = new Artwork("Marks/popup-star", PictureSize, name: "Star") { Children = { icon } },
             Text = new()
             {
                 FontSize = Theme.Body2.Size,
@@ -80,16 +66,7 @@ sealed class NewNotificationsRenderer : Component, IRow<Notification>
         frame.Components.Add(new ContentFitter { Height = Fit.Preferred });
         frame.Object.Get<HorizontalGroup>()!.Padding = new(Theme.Space.BetweenBlocks, Theme.Space.BetweenTargets);
         frame.Texts.Add(new("Text") { Components = { row.Text, new Upright() } });
-        frame.Texts.Add(
-            new("Date")
-            {
-                Components =
-                {
-                    row.Date,
-                    new Upright { AtStart = true },
-                },
-            }
-        );
+        frame.Texts.Add(new Words("Date", row.Date, atStart: true));
         frame.Start = row.Star;
         frame.Start = row.Avatar;
         frame.Children.Add(row.Unseen);

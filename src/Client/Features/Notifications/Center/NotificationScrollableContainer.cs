@@ -65,17 +65,17 @@ sealed class NotificationScrollableContainer : Component
             Children =
             {
                 new Icon("chat-mute", Theme.Mist, Theme.IconSize.Small),
-                new SceneObject("Text") { Components = { Theme.Body2.Label(Theme.Mist), text, new Upright() } },
+                new Words("Text", Theme.Body2, Theme.Mist, wraps: true) { Component = text },
                 container.Muted,
                 new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
                 container.MarkAllSeen,
             },
         };
-        return new SceneObject(category)
+        return new Column(category, Theme.Space.BetweenTargets)
         {
+            ExpandsWidth = true,
             Components =
             {
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
                 new LayoutElement { FlexibleHeight = 1 },
                 container,
             },

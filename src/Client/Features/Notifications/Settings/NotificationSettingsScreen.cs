@@ -24,18 +24,12 @@ sealed class NotificationSettingsScreen : Component
     public static SceneObject Build()
     {
         var loading = new LoadingStar();
-        var rows = new SceneObject("Rows")
+        var rows = new Column("Rows", Theme.Space.BetweenTargets) { ExpandsWidth = true };
+        return new Column("Kinds", Theme.Space.BetweenBlocks)
         {
+            ExpandsWidth = true,
             Components =
             {
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-            },
-        };
-        return new SceneObject("Kinds")
-        {
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true },
                 new NotificationSettingsScreen { loadingCircle = loading, contentParent = rows },
             },
             Children =

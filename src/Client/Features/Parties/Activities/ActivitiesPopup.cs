@@ -27,13 +27,10 @@ sealed class ActivitiesPopup : GenericPopupRenderer, ITemplate
             Height = Theme.ButtonHeight.Large,
         };
         heading.End.Add(change);
-        var ready = new SceneObject("ReadyList")
+        var ready = new Column("ReadyList", Theme.Space.BetweenTargets)
         {
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                new LayoutElement { FlexibleHeight = 1 },
-            },
+            ExpandsWidth = true,
+            Components = { new LayoutElement { FlexibleHeight = 1 } },
             Children = { heading, CompetitionPresetsListOSA.Build() },
         };
         var ours = CompetitionsListOSA.Build();

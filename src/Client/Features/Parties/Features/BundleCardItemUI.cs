@@ -48,14 +48,6 @@ abstract class PartyFeatureLine
                 FlexibleWidth = 1,
             }
         );
-        return new("Line")
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
-            },
-            Children = { picture, text },
-        };
+        return new Row("Line", Theme.Space.BetweenBlocks) { Children = { picture, text } };
     }
 }

@@ -19,18 +19,7 @@ sealed class PaidBundleCardUI : Component
     public static PaidBundleCardUI Build(PartyPaidBundle bundle, Action chosen)
     {
         var (face, mark) = (new RoundedImage { Radius = Theme.Radius.Panel }, new Icon(null, SkiaSharp.SKColors.White, MarkSize));
-        var features = new SceneObject("Features")
-        {
-            Components =
-            {
-                new VerticalGroup
-                {
-                    Padding = new(0, 0, 0, Theme.Space.Step),
-                    Spacing = Theme.Space.Step,
-                    ExpandsWidth = true,
-                },
-            },
-        };
+        var features = new Column("Features", Theme.Space.Step) { Padding = new(0, 0, 0, Theme.Space.Step), ExpandsWidth = true };
         foreach (var feature in bundle.features)
             features.Children.Add(BundleCardItemUI.Build(feature));
         var card = new PaidBundleCardUI
@@ -40,8 +29,10 @@ sealed class PaidBundleCardUI : Component
             mark = mark.Image,
             itemsContainer = features,
         };
-        _ = new SceneObject("Bundle")
+        _ = new Column("Bundle", Theme.Space.BetweenTargets)
         {
+            Padding = new(Theme.Space.Inside, UprightCanvas.Between(8, Theme.Space.Inside)),
+            ExpandsWidth = true,
             Components =
             {
                 card,
@@ -52,12 +43,6 @@ sealed class PaidBundleCardUI : Component
                     Tints = ButtonFace.Tints,
                     Clicked = { chosen },
                 },
-                new VerticalGroup
-                {
-                    Padding = new(Theme.Space.Inside, UprightCanvas.Between(8, Theme.Space.Inside)),
-                    Spacing = Theme.Space.BetweenTargets,
-                    ExpandsWidth = true,
-                },
             },
             Children =
             {
@@ -66,13 +51,10 @@ sealed class PaidBundleCardUI : Component
                     Children =
                     {
                         mark,
-                        new SceneObject("Texts")
+                        new Column("Texts", alignment: Alignment.MiddleLeft)
                         {
-                            Components =
-                            {
-                                new VerticalGroup { Alignment = Alignment.MiddleLeft, ExpandsWidth = true },
-                                new LayoutElement { FlexibleWidth = 1 },
-                            },
+                            ExpandsWidth = true,
+                            Grows = true,
                             Children =
                             {
                                 Text("Title", bundle.title, Theme.Title1, Theme.Ivory),
@@ -97,13 +79,5 @@ sealed class PaidBundleCardUI : Component
     }
 
     static SceneObject Text(string name, string? term, TypeStyle type, SkiaSharp.SKColor color) =>
-        new(name)
-        {
-            Components =
-            {
-                type.Label(color),
-                new LocalizedText { Term = term ?? "" },
-                new Upright { AtStart = true },
-            },
-        };
+        new Words(name, type, color, atStart: true, wraps: true) { Term = term ?? "" };
 }

@@ -27,13 +27,7 @@ sealed class PaidBundlesContainer : Component
     {
         var container = new PaidBundlesContainer
         {
-            cards = new("Bundles")
-            {
-                Components =
-                {
-                    new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                },
-            },
+            cards = new Column("Bundles", Theme.Space.BetweenTargets) { ExpandsWidth = true },
             loading = new(),
             balance = new(),
             buy = new("Buy")
@@ -50,13 +44,10 @@ sealed class PaidBundlesContainer : Component
             Size = Quorzel.Shared.UI.DesignSystem.Buttons.ButtonSize.Medium,
         };
         info.Clicked.Add(PartyPopupsController.ShowInfoPopup);
-        return new("PaidBundles")
+        return new Column("PaidBundles", Theme.Space.BetweenTargets)
         {
-            Components =
-            {
-                container,
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-            },
+            ExpandsWidth = true,
+            Components = { container },
             Children =
             {
                 container.loading,

@@ -16,14 +16,7 @@ sealed class PaidFeaturesPopup : Component, ITemplate
 
     public static SceneObject Build()
     {
-        var free = new SceneObject("FreeBundles")
-        {
-            ActiveSelf = false,
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-            },
-        };
+        var free = new Column("FreeBundles", Theme.Space.BetweenTargets) { Object = { ActiveSelf = false }, ExpandsWidth = true };
         return new PopupPanel("PaidBundles", "party")
         {
             Components = { new PaidFeaturesPopup { freeBundlesSection = free } },

@@ -14,12 +14,8 @@ abstract class EmptyPartyKelvoSection
         {
             Image = { Sprite = Resources.Load<Sprite>("Emotes/Coffee") },
         };
-        return new("EmptyParty")
+        return new Column("EmptyParty", Theme.Space.BetweenTargets, Alignment.MiddleCenter)
         {
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter },
-            },
             Children =
             {
                 coffee,

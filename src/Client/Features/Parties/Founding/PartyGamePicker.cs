@@ -18,13 +18,7 @@ sealed class PartyGamePicker : PopupRenderer<PartyGamePickerParameters>, ITempla
 
     public static SceneObject Build()
     {
-        var rows = new SceneObject("Games")
-        {
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-            },
-        };
+        var rows = new Column("Games", Theme.Space.BetweenTargets) { ExpandsWidth = true };
         return new PopupPanel("PartyGamePicker", "games")
         {
             Components = { new PartyGamePicker { content = rows } },

@@ -18,12 +18,12 @@ sealed class PartyActionsButtonsRenderer : Component
             Button("Leave", "parties.leave_party", () => PartyPopupsController.LeavePartyConfirmationPopup(OnPartyLeft)),
             Button("Delete", "parties.delete_party", PartyPopupsController.DeletePartyConfirmationPopup)
         );
-        return new("Ending")
+        return new Column("Ending")
         {
+            ExpandsWidth = true,
             Components =
             {
                 new PartyActionsButtonsRenderer { leavePartyButton = leave, deletePartyButton = delete },
-                new VerticalGroup { ExpandsWidth = true },
             },
             Children = { leave, delete },
         };

@@ -33,18 +33,10 @@ sealed class PartyInfoRenderer : Component
             partyLogo = logo.Component,
             partyLogoButton = press,
         };
-        return new("Info")
+        return new Column("Info", Theme.Space.Step, Alignment.MiddleCenter)
         {
-            Components =
-            {
-                info,
-                new VerticalGroup
-                {
-                    Spacing = Theme.Space.Step,
-                    Alignment = Alignment.MiddleCenter,
-                    ExpandsWidth = true,
-                },
-            },
+            ExpandsWidth = true,
+            Components = { info },
             Children =
             {
                 new SceneObject("Picture")

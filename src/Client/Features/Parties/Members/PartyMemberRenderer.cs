@@ -22,17 +22,7 @@ abstract class PartyMemberRenderer
             Texts = { name },
         };
         if (TermOf(member) is { } rank)
-            row.Texts.Add(
-                new("Rank")
-                {
-                    Components =
-                    {
-                        Theme.Body2.Label(Theme.Mist),
-                        new LocalizedText { Term = rank },
-                        new Upright { AtStart = true },
-                    },
-                }
-            );
+            row.Texts.Add(new Words("Rank", Theme.Body2, Theme.Mist, atStart: true, wraps: true) { Term = rank });
         if (member.user is { } player)
         {
             picture.Component.SetUser(player);

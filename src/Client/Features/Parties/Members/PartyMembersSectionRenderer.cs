@@ -15,13 +15,7 @@ sealed class PartyMembersSectionRenderer : Component
 
     public static SceneObject Build()
     {
-        var rows = new SceneObject("Members")
-        {
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true },
-            },
-        };
+        var rows = new Column("Members", Theme.Space.Step) { ExpandsWidth = true };
         var section = new PartyMembersSectionRenderer
         {
             partyMembersCountText = new(),
@@ -42,13 +36,10 @@ sealed class PartyMembersSectionRenderer : Component
         };
         header.Title.Object.Components.Add(section.partyMembersCountText);
         header.Count.Object.Components.Add(section.partyAdminsCountText);
-        return new("MembersSection")
+        return new Column("MembersSection", Theme.Space.Step)
         {
-            Components =
-            {
-                section,
-                new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true },
-            },
+            ExpandsWidth = true,
+            Components = { section },
             Children = { header, rows },
         };
     }

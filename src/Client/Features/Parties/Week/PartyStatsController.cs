@@ -22,18 +22,13 @@ sealed class PartyStatsController : Component, ITemplate
     {
         var time = Theme.Body1.Label(Theme.Mist);
         var timer = new CountDownTimer { endsAtText = time, timerSettings = { showNumOfDays = true } };
-        var left = new SceneObject("TimeLeft")
+        var left = new Row("TimeLeft", Theme.Space.Step, Alignment.MiddleCenter)
         {
-            ActiveSelf = false,
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.Step, Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
-            },
+            Object = { ActiveSelf = false },
             Children =
             {
                 new Icon("timer", Theme.Brass, Theme.IconSize.Small),
-                new SceneObject("Time") { Components = { time, timer, new Upright() } },
+                new Words("Time", time) { Components = { timer } },
             },
         };
         var content = new ScrollingColumn("Content", Theme.Space.BetweenTargets);

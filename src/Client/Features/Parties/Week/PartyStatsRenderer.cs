@@ -14,13 +14,7 @@ abstract class PartyStatsRenderer
 
     public static SceneObject Build(Party party, PartyStatsResponse week)
     {
-        var part = new SceneObject("Party")
-        {
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-            },
-        };
+        var part = new Column("Party", Theme.Space.BetweenTargets) { ExpandsWidth = true };
         var stats = week.party_stats ?? new();
         part.Children.Add(
             stats.top_players.Count == 0
@@ -56,19 +50,7 @@ abstract class PartyStatsRenderer
             .ToList();
         if (cards.Count == Places)
             (cards[0], cards[1]) = (cards[1], cards[0]);
-        var row = new SceneObject("TopPlayers")
-        {
-            Components =
-            {
-                new HorizontalGroup
-                {
-                    Spacing = Theme.Space.BetweenTargets,
-                    Alignment = Alignment.LowerCenter,
-                    ExpandsWidth = true,
-                },
-                new ReadingOrder(),
-            },
-        };
+        var row = new Row("TopPlayers", Theme.Space.BetweenTargets, Alignment.LowerCenter) { ExpandsWidth = true };
         foreach (var card in cards)
             row.Children.Add(card);
         return row;
@@ -89,7 +71,7 @@ abstract class PartyStatsRenderer
         row.Texts.Add(StatBlocks.Name(second, Theme.Title3, Alignment.MiddleLeft));
         row.Start = other;
         row.Start = one;
-        row.End.Add(new("Wins") { Components = { Theme.Title3.Label(Theme.BrassLight, StatBlocks.Wins(pair.wins)), new Upright() } });
+        row.End.Add(new Words("Wins", Theme.Title3.Label(Theme.BrassLight, StatBlocks.Wins(pair.wins))));
         return row;
     }
 }
@@ -130,36 +112,23 @@ abstract class TopPlayerRenderer
         var height = isFirst ? FirstHeight : OtherHeight;
         var name = StatBlocks.Name(player, Theme.Title3, Alignment.MiddleCenter);
         name.Components.Add(new LayoutElement { MinWidth = NameRoom, PreferredWidth = NameRoom });
-        var card = new SceneObject("TopPlayer")
+        var card = new Column("TopPlayer", Theme.Space.Step, Alignment.MiddleCenter)
         {
-            Components =
-            {
-                face,
-                new LayoutElement
-                {
-                    MinHeight = height,
-                    PreferredHeight = height,
-                    MinWidth = 0,
-                    PreferredWidth = 0,
-                    FlexibleWidth = 1,
-                },
-                new VerticalGroup { Spacing = Theme.Space.Step, Alignment = Alignment.MiddleCenter },
-            },
+            Height = height,
+            Width = 0,
+            Grows = true,
+            Components = { face },
             Children =
             {
                 picture,
                 name,
-                new SceneObject("Score")
-                {
-                    Components =
-                    {
-                        (isFirst ? Theme.Subtitle3 : Theme.Caption2).Label(
-                            isFirst ? Theme.BrassLight : Theme.Mist,
-                            StatBlocks.Wins(topPlayer.total_competition_wins)
-                        ),
-                        new Upright(),
-                    },
-                },
+                new Words(
+                    "Score",
+                    (isFirst ? Theme.Subtitle3 : Theme.Caption2).Label(
+                        isFirst ? Theme.BrassLight : Theme.Mist,
+                        StatBlocks.Wins(topPlayer.total_competition_wins)
+                    )
+                ),
             },
         };
         if (topPlayer.competition_game_stats.Count > 0)

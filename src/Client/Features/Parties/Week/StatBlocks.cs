@@ -12,26 +12,11 @@ abstract class StatBlocks
         HolderSize = 56;
 
     public static SceneObject Heading(string term) =>
-        new("Heading")
-        {
-            Components =
-            {
-                Theme.Title1.Label(Theme.BrassLight),
-                new LocalizedText { Term = term },
-                new Upright { AtStart = true },
-            },
-        };
+        new Words("Heading", Theme.Title1, Theme.BrassLight, atStart: true, wraps: true) { Term = term };
 
     public static SceneObject Row(params ReadOnlySpan<SceneObject> parts)
     {
-        var row = new SceneObject("Numbers")
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                new ReadingOrder(),
-            },
-        };
+        var row = new Row("Numbers", Theme.Space.BetweenTargets, Alignment.UpperLeft) { ExpandsWidth = true };
         foreach (var part in parts)
             row.Children.Add(part);
         return row;
@@ -50,8 +35,10 @@ abstract class StatBlocks
             picture.Component.SetUser(player);
             line.Children.Add(picture);
         }
-        return new(name)
+        return new Column(name, alignment: Alignment.MiddleCenter)
         {
+            Padding = new(Theme.Space.Step),
+            ExpandsWidth = true,
             Components =
             {
                 Theme.Row.Image(Theme.Radius.Panel),
@@ -61,12 +48,6 @@ abstract class StatBlocks
                     MinWidth = 0,
                     PreferredWidth = 0,
                     FlexibleWidth = 1,
-                },
-                new VerticalGroup
-                {
-                    Alignment = Alignment.MiddleCenter,
-                    ExpandsWidth = true,
-                    Padding = new(Theme.Space.Step),
                 },
             },
             Children = { line, PopupPanel.Line("Title", "parties.user_stats." + name, Theme.Caption2, Theme.Mist) },

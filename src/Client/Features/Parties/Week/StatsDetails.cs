@@ -35,14 +35,7 @@ class StatsDetailsRenderer : PopupRenderer<PartyStatsPopupParameters>, ITemplate
             container.Children.Add(Row(stat));
     }
 
-    protected static SceneObject Rows() =>
-        new("Games")
-        {
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true },
-            },
-        };
+    protected static SceneObject Rows() => new Column("Games", Theme.Space.Step) { ExpandsWidth = true };
 
     protected static SceneObject Panel(StatsDetailsRenderer details, SceneObject title, SceneObject rows) =>
         new PopupPanel("StatsDetails", "games") { Components = { details }, Children = { title, rows } };

@@ -11,12 +11,9 @@ abstract class UserStatsRenderer
     public static SceneObject Build(Party party, PartyStatsResponse week)
     {
         var mine = week.user_stats ?? new();
-        var part = new SceneObject("Mine")
+        var part = new Column("Mine", Theme.Space.BetweenTargets)
         {
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-            },
+            ExpandsWidth = true,
             Children =
             {
                 StatBlocks.Heading("parties.user_stats"),

@@ -61,31 +61,49 @@ public sealed partial class EditProfilePage : ITemplate
             new DesignButton("Save") { Term = "user_profile.save_changes", Icon = ButtonIcon.Check },
             new DesignButton("Discard") { Term = "user_profile.discard_changes", Style = ButtonStyle.Outline }
         );
-        var content = Column(
-            "Content",
-            Theme.Space.BetweenBlocks,
-            Column("NameBlock", 0, Heading("user_profile.editing.player_name", availability, nameCount), name),
-            Column("BioBlock", 0, Heading("user_profile.editing.bio", null, bioCount), bio)
-        );
+        var content = new Column("Content", Theme.Space.BetweenBlocks)
+        {
+            Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, 0, Theme.Space.ScreenMargin),
+            ExpandsWidth = true,
+            Children =
+            {
+                new Column("NameBlock")
+                {
+                    ExpandsWidth = true,
+                    Children = { Heading("user_profile.editing.player_name", availability, nameCount), name },
+                },
+                new Column("BioBlock") { ExpandsWidth = true, Children = { Heading("user_profile.editing.bio", null, bioCount), bio } },
+            },
+        };
         if (PlayerProfileHelper.IsEditProfileEnabled())
             content.Children.Add(
-                Column("Layout", 0, new SectionHeader("LayoutTitle") { Term = "user_profile.editing.profile_layout" }, order)
+                new Column("Layout")
+                {
+                    ExpandsWidth = true,
+                    Children =
+                    {
+                        new SectionHeader("LayoutTitle") { Term = "user_profile.editing.profile_layout" },
+                        order,
+                    },
+                }
             );
         else
             content.Children.Add(new("Layout") { ActiveSelf = false, Children = { order } });
         content.Children.Add(
-            Column(
-                "Privacy",
-                Theme.Space.BetweenTargets,
-                new SectionHeader("PrivacyTitle") { Term = "user_profile.editing.privacy_settings" },
-                Row("shelf", "user_profile.show_collectables_section", collectables, PlayerProfileHelper.IsEditProfileEnabled()),
-                Row("chat", "user_profile.show_bio", story),
-                Row("player", "user_profile.allow_enlarge_avatar", picture)
-            )
+            new Column("Privacy", Theme.Space.BetweenTargets)
+            {
+                ExpandsWidth = true,
+                Children =
+                {
+                    new SectionHeader("PrivacyTitle") { Term = "user_profile.editing.privacy_settings" },
+                    Row("shelf", "user_profile.show_collectables_section", collectables, PlayerProfileHelper.IsEditProfileEnabled()),
+                    Row("chat", "user_profile.show_bio", story),
+                    Row("player", "user_profile.allow_enlarge_avatar", picture),
+                },
+            }
         );
         content.Components.Add(new ContentFitter { Height = Fit.Preferred });
         (content.Transform.AnchorMin, content.Transform.AnchorMax, content.Transform.Pivot) = (new(0, 1), new(1, 1), new(0.5f, 1));
-        content.Get<VerticalGroup>()!.Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, 0, Theme.Space.ScreenMargin);
 
         var scroll = new ScrollView { Content = content.Transform, Horizontal = false };
         var footer = Footer(save, discard);
@@ -118,13 +136,10 @@ public sealed partial class EditProfilePage : ITemplate
         };
         save.Clicked.Add(() => page.SaveChanges().Forget());
         discard.Clicked.Add(page.ExitEditMode);
-        var root = new SceneObject("EditProfilePage")
+        var root = new Column("EditProfilePage")
         {
-            Components =
-            {
-                page,
-                new VerticalGroup { ExpandsWidth = true },
-            },
+            ExpandsWidth = true,
+            Components = { page },
             Children =
             {
                 new("Form")
@@ -149,20 +164,6 @@ public sealed partial class EditProfilePage : ITemplate
     ReorderableListItem Section(string name) =>
         reorderableList.Object.GetAllInChildren<ReorderableListItem>().Single(item => item.identifier == name);
 
-    static SceneObject Column(string name, float spacing, params ReadOnlySpan<SceneObject> parts)
-    {
-        var column = new SceneObject(name)
-        {
-            Components =
-            {
-                new VerticalGroup { Spacing = spacing, ExpandsWidth = true },
-            },
-        };
-        foreach (var part in parts)
-            column.Children.Add(part);
-        return column;
-    }
-
     /// <summary>What a field is for, and how full it is.</summary>
     static SceneObject Heading(string term, LocalizedText? news, Label count)
     {
@@ -180,9 +181,9 @@ public sealed partial class EditProfilePage : ITemplate
         };
         if (news != null)
             heading.Children.Add(
-                new("Availability") { ActiveSelf = false, Components = { Theme.Body2.Label(Theme.Mint), news, new Upright() } }
+                new Words("Availability", Theme.Body2, Theme.Mint, wraps: true) { Object = { ActiveSelf = false }, Component = news }
             );
-        heading.Children.Add(new("Count") { Components = { count, new Upright() } });
+        heading.Children.Add(new Words("Count", count));
         return heading;
     }
 

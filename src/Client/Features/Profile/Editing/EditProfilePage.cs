@@ -59,30 +59,18 @@ public sealed partial class EditProfilePage : GenericPopupRenderer
     /// <summary>Asks first whether to save.</summary>
     public void ExitEditMode()
     {
-        const string question = "profile_edit_exit_confirmation";
         if (!HasChanges)
         {
             Close();
             return;
         }
-        PopupsScheduler.Show(
-            new BasePopup(question)
-            {
-                Header = I18n.T("user_profile.editing.exit_confirmation_title"),
-                Message = I18n.T("user_profile.editing.exit_confirmation_message"),
-                Buttons =
-                [
-                    new() { Title = I18n.T("user_profile.save_changes"), Callback = () => Leave(() => SaveChanges().Forget()) },
-                    new() { Title = I18n.T("user_profile.discard_changes"), Callback = () => Leave(Close) },
-                ],
-            }
+        Confirmation.Ask(
+            "profile_edit_exit_confirmation",
+            "user_profile.editing.exit_confirmation_title",
+            "user_profile.editing.exit_confirmation_message",
+            ("user_profile.save_changes", () => SaveChanges().Forget()),
+            ("user_profile.discard_changes", Close)
         );
-
-        static void Leave(Action next)
-        {
-            PopupsScheduler.Dismiss(question);
-            next();
-        }
     }
 
     public override void Load(PopupParams raw) => backKey = Object.Add(new ClosedByBackKey { Close = ExitEditMode });

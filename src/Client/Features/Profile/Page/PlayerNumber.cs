@@ -31,7 +31,7 @@ sealed class PlayerNumber : KitObject
         Components.Add(new HorizontalGroup { Spacing = 12, Alignment = Alignment.MiddleCenter });
         Components.Add(new ReadingOrder());
         Children.Add(dot);
-        Children.Add(new SceneObject("Number") { Components = { Theme.Body2.Label(Theme.Mist), text, new Upright() } });
+        Children.Add(new Words("Number", Theme.Body2, Theme.Mist, wraps: true) { Component = text });
         Children.Add(
             new IconButton("CopyNumber", "copy")
             {

@@ -36,19 +36,16 @@ sealed class ProfileBio : Component
         };
         var bio = new ProfileBio
         {
-            Story = new("Story") { Components = { story, new OurTextFixer(), new Upright() } },
+            Story = new Words("Story", story) { Components = { new OurTextFixer() } },
             StoryText = story,
             AddBioShortcut = shortcut,
             ShortcutText = invitation,
         };
-        var section = new SceneObject("Bio")
+        var section = new Column("Bio", alignment: Alignment.MiddleCenter)
         {
-            ActiveSelf = false,
-            Components =
-            {
-                new VerticalGroup { Padding = new(margin, 0), Alignment = Alignment.MiddleCenter },
-                bio,
-            },
+            Object = { ActiveSelf = false },
+            Padding = new(margin, 0),
+            Components = { bio },
             Children = { bio.Story, shortcut },
         };
         return (section, bio);

@@ -89,25 +89,16 @@ static class ProfileBlocks
     /// <summary>A row with margins, which comes in as a whole.</summary>
     public static SceneObject Block(string name, float margin, out SceneObject row)
     {
-        row = new("Row")
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true },
-                new ReadingOrder(),
-            },
-        };
+        row = new Row("Row", Theme.Space.BetweenBlocks, Alignment.UpperLeft) { ExpandsWidth = true };
         return Margined(name, margin, row);
     }
 
     static SceneObject Margined(string name, float margin, SceneObject content) =>
-        new(name)
+        new Column(name)
         {
-            ActiveSelf = false,
-            Components =
-            {
-                new VerticalGroup { ExpandsWidth = true, Padding = new(margin, 0) },
-            },
+            Object = { ActiveSelf = false },
+            Padding = new(margin, 0),
+            ExpandsWidth = true,
             Children = { content },
         };
 

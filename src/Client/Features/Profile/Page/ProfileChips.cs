@@ -43,7 +43,7 @@ sealed class ProfileChips : Component
     sealed class ChipFace : ListRow
     {
         readonly Image picture = new() { KeepsProportions = true, TakesRays = false };
-        readonly ShortText title = new();
+        readonly LocalizedText title = new();
         readonly Icon arrow = new("arrow-right", Theme.Mist, 30, "Arrow");
 
         public ChipFace(ProfileChip chip)
@@ -80,7 +80,7 @@ sealed class ProfileChips : Component
 
         public void Show(ProfileChip chip)
         {
-            title.Text = chip.Title;
+            title.Written = chip.Title;
             Details.Text = chip.Details;
             arrow.Object.SetActive(chip.LeadsOn);
             chip.ShowPicture(picture);

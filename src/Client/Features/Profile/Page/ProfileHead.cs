@@ -71,20 +71,11 @@ sealed class ProfileHead : KitObject
             // The star lies where reading ends.
             worn.AnchorMin = worn.AnchorMax = new(0.85f, 0.15f);
         Level.Wraps = false;
-        Star = new("Level")
+        Star = new Artwork("Marks/badge-level", StarSize, name: "Level")
         {
-            ActiveSelf = false,
-            Transform =
-            {
-                AnchorMin = new(0.87f, 0.13f),
-                AnchorMax = new(0.87f, 0.13f),
-                Size = new(StarSize),
-            },
-            Components =
-            {
-                new Image { Sprite = Resources.Load<Sprite>("Marks/badge-level"), TakesRays = false },
-            },
-            Children = { new SceneObject("Number") { Components = { Level, new Upright() } } },
+            Object = { ActiveSelf = false },
+            Transform = { AnchorMin = new(0.87f, 0.13f), AnchorMax = new(0.87f, 0.13f) },
+            Children = { new Words("Number", Level) },
         };
         Enlarge.Object.Transform.Fill();
         Face = new("Face")
@@ -102,14 +93,9 @@ sealed class ProfileHead : KitObject
             Children = { Picture, Enlarge.Object, Star },
         };
 
-        Country = new("Country")
+        Country = new Row("Country", 16, Alignment.MiddleCenter)
         {
-            ActiveSelf = false,
-            Components =
-            {
-                new HorizontalGroup { Spacing = 16, Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
-            },
+            Object = { ActiveSelf = false },
             Children =
             {
                 new SceneObject("Flag")
@@ -121,7 +107,7 @@ sealed class ProfileHead : KitObject
                         new Upright(),
                     },
                 },
-                new SceneObject("CountryName") { Components = { CountryName, new Upright() } },
+                new Words("CountryName", CountryName),
             },
         };
         Lines = new("Lines")

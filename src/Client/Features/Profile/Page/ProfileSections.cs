@@ -25,29 +25,12 @@ sealed class ProfileSections : KitObject
         );
         if (!isWide)
             return;
+        Children.Add(first = new Column("First") { Padding = new(0, RoomBeside, 0, 0), ExpandsWidth = true });
         Children.Add(
-            first = new("First")
+            others = new Row("Others", Theme.Space.BetweenBlocks, Alignment.UpperLeft)
             {
-                Components =
-                {
-                    new VerticalGroup { ExpandsWidth = true, Padding = new(0, RoomBeside, 0, 0) },
-                },
-            }
-        );
-        Children.Add(
-            others = new("Others")
-            {
-                Components =
-                {
-                    new HorizontalGroup
-                    {
-                        Spacing = Theme.Space.BetweenBlocks,
-                        ExpandsWidth = true,
-                        ExpandsHeight = true,
-                    },
-                    new ReadingOrder(),
-                    new LayoutElement { FlexibleHeight = 1 },
-                },
+                Group = { ExpandsWidth = true, ExpandsHeight = true },
+                Components = { new LayoutElement { FlexibleHeight = 1 } },
             }
         );
     }

@@ -10,7 +10,7 @@ sealed class ProfileTurnIndicator : StateWidget
 
     Sequence? shockWaveSequence;
 
-    protected override string[] events { get; } = ["change:gs:hs:player_turn"];
+    protected override string[] events { get; } = ["change:gs:hs:player_turn", "change:gs:state"];
 
     public required SceneObject Indicator { get; init; }
     public required Image Wave { get; init; }
@@ -58,7 +58,7 @@ sealed class ProfileTurnIndicator : StateWidget
 
     public override void Change()
     {
-        var isMyTurn = !GameStore.IsEmpty() && GameStore.IAmPlaying() && GameStore.IsMyTurn();
+        var isMyTurn = !GameStore.IsEmpty() && GameStore.IAmPlaying() && GameStore.IsMyTurn() && !GameStore.InState("paused");
         if (isMyTurn && !Indicator.ActiveSelf)
             ShowTurnIndicator();
         else if (!isMyTurn)

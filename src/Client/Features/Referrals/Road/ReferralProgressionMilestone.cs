@@ -46,18 +46,14 @@ sealed class ReferralProgressionMilestone : Milestone<ReferralProgressionUser>
         prizes.Children.Add(bubble);
         var (reached, locked) = (Mark("Reached", "check", Theme.Buttons.Green.Top), Mark("Locked", "lock", Theme.Night));
         reached.ActiveSelf = false;
-        return new("Milestone")
+        return new Column("Milestone", Theme.Space.BetweenBlocks)
         {
-            ActiveSelf = false,
+            Object = { ActiveSelf = false },
+            Padding = new(Theme.Space.InsideWide),
+            ExpandsWidth = true,
             Components =
             {
                 Theme.Row.Image(Theme.Radius.Popup),
-                new VerticalGroup
-                {
-                    Padding = new(Theme.Space.InsideWide),
-                    Spacing = Theme.Space.BetweenBlocks,
-                    ExpandsWidth = true,
-                },
                 new LayoutElement { PreferredWidth = Width, PreferredHeight = Height },
                 new TransparencyGroup(),
                 new ReferralProgressionMilestone
@@ -92,14 +88,7 @@ sealed class ReferralProgressionMilestone : Milestone<ReferralProgressionUser>
                 {
                     Components =
                     {
-                        new RoundedImage
-                        {
-                            Color = Theme.Night,
-                            Radius = Corners.Pill,
-                            OutlineColor = Theme.Line,
-                            OutlineWidth = Theme.Hairline,
-                            TakesRays = false,
-                        },
+                        Theme.Pill.Image(),
                         new LayoutElement { MinHeight = 28, PreferredHeight = 28 },
                     },
                     Children = { way },

@@ -26,21 +26,7 @@ sealed class ReferralProgressionOnboardingPopup : GenericPopupRenderer, ITemplat
         var level = Theme.Body2_Bold.Label(Theme.BrassLight);
         var number = new Words("Number", level);
         number.Transform.Fill();
-        var star = new SceneObject("Level")
-        {
-            Components =
-            {
-                new Image { Sprite = Resources.Load<Sprite>("Marks/badge-level"), TakesRays = false },
-                new LayoutElement
-                {
-                    MinWidth = StarSize,
-                    MinHeight = StarSize,
-                    PreferredWidth = StarSize,
-                    PreferredHeight = StarSize,
-                },
-            },
-            Children = { number },
-        };
+        var star = new Artwork("Marks/badge-level", StarSize, name: "Level") { Children = { number } };
         SceneObject[] parts =
         [
             OnboardingParts.Part("Title", 480, PopupPanel.Line("Title", "referral_progression.title", Theme.Display2, Theme.BrassLight)),

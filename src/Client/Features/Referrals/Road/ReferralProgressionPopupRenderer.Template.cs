@@ -36,14 +36,14 @@ sealed partial class ReferralProgressionPopupRenderer : ITemplate
             "Stats",
             Theme.Row,
             new Icon("friends", Theme.Brass, Theme.IconSize.Large),
-            Line(Theme.Title1, Theme.BrassLight, invited),
-            Line(Theme.Body1, Theme.Ivory, reached)
+            new Words("Line", Theme.Title1, Theme.BrassLight, atStart: true, wraps: true) { Component = invited },
+            new Words("Line", Theme.Body1, Theme.Ivory, atStart: true, wraps: true) { Component = reached }
         );
         var complete = Standing(
             "Complete",
             Theme.ChosenRow,
             new Icon("check", Theme.Mint, Theme.IconSize.Large),
-            Line(Theme.Title2, Theme.Ivory, all)
+            new Words("Line", Theme.Title2, Theme.Ivory, atStart: true, wraps: true) { Component = all }
         );
         var (info, swiper, view, tooltip) = (
             new IconButton("Info", "info"),
@@ -61,13 +61,10 @@ sealed partial class ReferralProgressionPopupRenderer : ITemplate
             Children = { new LoadingStar() },
         };
         loading.Transform.Fill();
-        var road = new SceneObject("Road")
+        var road = new Column("Road", alignment: Alignment.MiddleCenter)
         {
-            Components =
-            {
-                new VerticalGroup { Alignment = Alignment.MiddleCenter, ExpandsWidth = true },
-                new LayoutElement { FlexibleHeight = 1 },
-            },
+            ExpandsWidth = true,
+            Components = { new LayoutElement { FlexibleHeight = 1 } },
             Children = { swiper },
         };
         var sheet = new PopupSheet("Sheet")
@@ -122,42 +119,22 @@ sealed partial class ReferralProgressionPopupRenderer : ITemplate
 
     static SceneObject Standing(string name, Surface surface, Icon icon, params ReadOnlySpan<SceneObject> lines)
     {
-        var texts = new SceneObject("Lines")
+        var texts = new Column("Lines", Theme.Space.Step)
         {
+            ExpandsWidth = true,
             Components =
             {
-                new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true },
                 new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 },
             },
         };
         foreach (var line in lines)
             texts.Children.Add(line);
-        return new(name)
+        return new Row(name, Theme.Space.Inside)
         {
-            ActiveSelf = false,
-            Components =
-            {
-                surface.Image(Theme.Radius.Panel),
-                new HorizontalGroup
-                {
-                    Padding = new(Theme.Space.InsideWide, Theme.Space.Inside),
-                    Spacing = Theme.Space.Inside,
-                    Alignment = Alignment.MiddleLeft,
-                },
-                new ReadingOrder(),
-            },
+            Object = { ActiveSelf = false },
+            Padding = new(Theme.Space.InsideWide, Theme.Space.Inside),
+            Components = { surface.Image(Theme.Radius.Panel) },
             Children = { icon, texts },
         };
     }
-
-    static SceneObject Line(TypeStyle type, SkiaSharp.SKColor color, LocalizedText text) =>
-        new("Line")
-        {
-            Components =
-            {
-                type.Label(color),
-                text,
-                new Upright { AtStart = true },
-            },
-        };
 }

@@ -49,15 +49,7 @@ public sealed partial class ChooseLanguagePopup : ITemplate
         };
     }
 
-    static SceneObject List(string name) =>
-        new(name)
-        {
-            Components =
-            {
-                new VerticalGroup { Spacing = RowGap, ExpandsWidth = true },
-                new ToggleGroup(),
-            },
-        };
+    static SceneObject List(string name) => new Column(name, RowGap) { ExpandsWidth = true, Components = { new ToggleGroup() } };
 
     static SceneObject Row(ChooseLanguagePopup popup)
     {
@@ -130,13 +122,13 @@ public sealed partial class ChooseLanguagePopup : ITemplate
     }
 
     static SceneObject Confirmation(Button button) =>
-        new("Confirm")
+        new Column("Confirm")
         {
+            Group = { ExpandsWidth = true, ExpandsHeight = true },
+            Height = Theme.ButtonHeight.Medium,
             Components =
             {
                 new RoundedImage { Gradient = new(Theme.Buttons.Green.Top, Theme.Buttons.Green.Bottom), Radius = Theme.Radius.Button },
-                new LayoutElement { PreferredHeight = Theme.ButtonHeight.Medium },
-                new VerticalGroup { ExpandsWidth = true, ExpandsHeight = true },
                 button,
             },
             Children =

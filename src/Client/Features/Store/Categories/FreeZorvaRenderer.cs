@@ -32,18 +32,12 @@ sealed class FreeZorvaRenderer : Component, ITemplate
             Interactable = false,
         };
         var message = Theme.Body2.Label(Theme.Ivory);
-        return new("FreeZorva")
+        return new Row("FreeZorva", Theme.Space.BetweenBlocks, Alignment.MiddleCenter)
         {
+            Padding = new(Theme.Space.Inside),
             Components =
             {
                 Theme.Panel.Image(Theme.Radius.Panel),
-                new HorizontalGroup
-                {
-                    Padding = new(Theme.Space.Inside),
-                    Spacing = Theme.Space.BetweenBlocks,
-                    Alignment = Alignment.MiddleCenter,
-                },
-                new ReadingOrder(),
                 new FreeZorvaRenderer
                 {
                     getZorvaButton = get,
@@ -53,26 +47,11 @@ sealed class FreeZorvaRenderer : Component, ITemplate
             },
             Children =
             {
-                new("Crown")
+                new Artwork("Store/premium", PictureSize, name: "Crown"),
+                new Column("Texts", Theme.Space.BetweenTargets)
                 {
-                    Components =
-                    {
-                        new Image
-                        {
-                            Sprite = Resources.Load<Sprite>("Store/premium"),
-                            KeepsProportions = true,
-                            TakesRays = false,
-                        },
-                        new LayoutElement { PreferredWidth = PictureSize, PreferredHeight = PictureSize },
-                    },
-                },
-                new("Texts")
-                {
-                    Components =
-                    {
-                        new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                        new LayoutElement { PreferredWidth = TextWidth },
-                    },
+                    ExpandsWidth = true,
+                    Components = { new LayoutElement { PreferredWidth = TextWidth } },
                     Children = { new Words("Message", message), get, remaining },
                 },
             },

@@ -12,16 +12,7 @@ sealed class StoreBalance : KitObject
     {
         var amount = Theme.Title2.Label(Theme.Ivory);
         amount.Wraps = false;
-        Components.Add(
-            new RoundedImage
-            {
-                Color = Theme.Night,
-                Radius = Corners.Pill,
-                OutlineColor = Theme.Line,
-                OutlineWidth = Theme.Hairline,
-                TakesRays = false,
-            }
-        );
+        Components.Add(Theme.Pill.Image());
         Components.Add(new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter });
         Components.Add(new ReadingOrder());
         Components.Add(new LayoutElement { MinHeight = Height, PreferredHeight = Height });

@@ -55,14 +55,12 @@ sealed class CueCorner : StateWidget, ITemplate
             },
             new IconButton("CloseRepair", "close") { Height = Theme.ButtonHeight.Small, Width = Theme.ButtonHeight.Small }
         );
-        var offer = new SceneObject("RepairOffer")
+        var offer = new Row("RepairOffer", 8, Alignment.MiddleCenter)
         {
-            ActiveSelf = false,
+            Object = { ActiveSelf = false },
             Transform = { AnchoredPosition = repairPlace },
             Components =
             {
-                new HorizontalGroup { Spacing = 8, Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
                 new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
             },
             Children = { repair, close },

@@ -20,14 +20,7 @@ sealed class PoolLimitedCuePurchasePopup : Component, ITemplate
     public static SceneObject Build()
     {
         var cue = new CueContent("Cue", hasActions: false);
-        var prices = new SceneObject("Prices")
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                new ReadingOrder(),
-            },
-        };
+        var prices = new Row("Prices", Theme.Space.BetweenTargets, Alignment.UpperLeft) { ExpandsWidth = true };
         return new PopupPanel("LimitedCue", "timer", Theme.CanvasWidth - 2 * Theme.Space.BetweenTargets)
         {
             Components =

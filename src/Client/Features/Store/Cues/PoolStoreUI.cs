@@ -43,27 +43,15 @@ sealed class PoolStoreUI : StateWidget, ITemplate
             List = list.Component,
             Tabs = tabs,
         };
-        var balance = new SceneObject("BalancePlace")
+        var balance = new Column("BalancePlace")
         {
-            Components =
-            {
-                new VerticalGroup { ExpandsWidth = true },
-                new LayoutElement { PreferredWidth = BalanceWidth },
-            },
+            ExpandsWidth = true,
+            Components = { new LayoutElement { PreferredWidth = BalanceWidth } },
             Children = { new StoreBalance() },
         };
         var sheet = new PopupSheet("PoolStore", isWide: true) { Components = { store }, Frame = { Back = { store.CloseStore } } };
         sheet.Frame.Header.Add(
-            new("Title")
-            {
-                Components =
-                {
-                    Theme.Headline1.Label(Theme.Ivory),
-                    new LocalizedText { Term = "store.store_items.pool_cue" },
-                    new Upright(),
-                    new LayoutElement { FlexibleWidth = 1 },
-                },
-            }
+            new Words("Title", Theme.Headline1, Theme.Ivory, wraps: true) { Term = "store.store_items.pool_cue", Grows = true }
         );
         sheet.Frame.Header.Add(balance);
         sheet.Frame.Content.Add(tabs);

@@ -26,14 +26,7 @@ sealed class TokensInstantBuyPopup : VarduneLoggedPopup, ITemplate
         {
             Components = { ReadingGrid.Of(Columns, new(tileWidth, TokenItemUI.Height), Theme.Space.BetweenTargets) },
         };
-        var offers = new SceneObject("Offers")
-        {
-            ActiveSelf = false,
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-            },
-        };
+        var offers = new Column("Offers", Theme.Space.BetweenTargets) { Object = { ActiveSelf = false }, ExpandsWidth = true };
         var place = new SceneObject("LoadingPlace")
         {
             Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } },

@@ -188,12 +188,10 @@ sealed class OfferGridItem : KitObject
     {
         var label = Theme.Caption2.Label(color, text);
         (label.Wraps, label.LargestSize, label.SmallestSize) = (false, TitleSize, SmallestTitle);
-        return new(name)
+        return new Words(name, label)
         {
             Components =
             {
-                label,
-                new Upright(),
                 new LayoutElement { PreferredWidth = 0, PreferredHeight = LineHeight },
             },
         };

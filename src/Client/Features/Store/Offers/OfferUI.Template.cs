@@ -20,15 +20,7 @@ sealed partial class OfferUI
     public static SceneObject Build(OfferSize size, bool isForAdverts)
     {
         var isLarge = size == OfferSize.large;
-        var grid = new SceneObject("Grid")
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = 8, Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
-                new LayoutElement { PreferredHeight = OfferGridItem.Height },
-            },
-        };
+        var grid = new Row("Grid", 8, Alignment.MiddleCenter) { Height = OfferGridItem.Height };
         var price = isForAdverts
             ? new AdvertButton("WatchForOffer")
             : new GenericButton("BuyOffer")
@@ -54,50 +46,36 @@ sealed partial class OfferUI
             new Image { KeepsProportions = true, TakesRays = false }
         );
         notes.Wraps = false;
-        var things = new SceneObject("Things")
+        var things = new Column("Things", 8)
         {
-            Components =
-            {
-                new VerticalGroup { Spacing = 8, ExpandsWidth = true },
-                new LayoutElement { FlexibleWidth = 1 },
-            },
+            ExpandsWidth = true,
+            Grows = true,
             Children =
             {
                 grid,
-                new("Notes") { ActiveSelf = false, Components = { notes, new Upright() } },
-                new("Price")
+                new Words("Notes", notes) { Object = { ActiveSelf = false } },
+                new Row("Price", Theme.Space.BetweenTargets, Alignment.MiddleCenter)
                 {
-                    Components =
-                    {
-                        new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter },
-                        new ReadingOrder(),
-                    },
                     Children =
                     {
                         price,
-                        new("ScratchedPrice") { Components = { scratched, new Upright() }, Children = { Strike() } },
+                        new Words("ScratchedPrice", scratched) { Children = { Strike() } },
                     },
                 },
             },
         };
-        var card = new SceneObject("Offer")
+        var card = new Row("Offer", Theme.Space.BetweenTargets, Alignment.MiddleCenter)
         {
+            Padding = new(
+                size switch
+                {
+                    OfferSize.large => 0,
+                    OfferSize.medium => 12,
+                    _ => 8,
+                }
+            ),
             Components =
             {
-                new HorizontalGroup
-                {
-                    Padding = new(
-                        size switch
-                        {
-                            OfferSize.large => 0,
-                            OfferSize.medium => 12,
-                            _ => 8,
-                        }
-                    ),
-                    Spacing = Theme.Space.BetweenTargets,
-                    Alignment = Alignment.MiddleCenter,
-                },
-                new ReadingOrder(),
                 new LayoutElement
                 {
                     MinWidth = 0,
@@ -120,7 +98,7 @@ sealed partial class OfferUI
             Children = { things },
         };
         if (price is AdvertButton watch)
-            card.Components.Add(new ProgressiveAdsOffer { button = watch, offerUI = card.Get<OfferUI>()! });
+            card.Components.Add(new ProgressiveAdsOffer { button = watch, offerUI = card.Object.Get<OfferUI>()! });
         if (isLarge)
         {
             picture.Sprite = Resources.Load<Sprite>("Store/offer-large");
@@ -200,18 +178,7 @@ sealed partial class OfferUI
                 new HorizontalGroup { Padding = new(14, 0), Alignment = Alignment.MiddleCenter },
                 new ContentFitter { Width = Fit.Preferred },
             },
-            Children =
-            {
-                new("Word")
-                {
-                    Components =
-                    {
-                        word,
-                        new LocalizedText { Term = "my_items.new" },
-                        new Upright(),
-                    },
-                },
-            },
+            Children = { new Words("Word", word) { Term = "my_items.new" } },
         };
     }
 

@@ -37,12 +37,12 @@ sealed class OffersRenderer : Component, ITemplate
         };
         var strip = new PagedScrollView { Content = pages.Transform };
         var dots = new PageDots(strip);
-        return new("Offers")
+        return new Column("Offers", Theme.Space.BetweenTargets)
         {
-            ActiveSelf = false,
+            Object = { ActiveSelf = false },
+            ExpandsWidth = true,
             Components =
             {
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
                 new OffersRenderer { Strip = strip, Dots = dots.Component },
             },
             Children =

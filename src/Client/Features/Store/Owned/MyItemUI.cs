@@ -23,14 +23,10 @@ sealed class MyItemUI : Component, IRow<UserItem>
         var tile = new StoreTile("MyItem");
         tile.Buy.Picture.Object.ActiveSelf = false;
         var (send, info) = (Action("SendItem", "gifts"), Action("ItemInfo", "info"));
-        var actions = new SceneObject("Actions")
+        var actions = new Row("Actions", 8, Alignment.UpperLeft)
         {
-            ActiveSelf = false,
-            Components =
-            {
-                new HorizontalGroup { Spacing = 8, ExpandsWidth = true },
-                new ReadingOrder(),
-            },
+            Object = { ActiveSelf = false },
+            ExpandsWidth = true,
             Children = { send, info },
         };
         tile.Components.Add(
@@ -43,8 +39,8 @@ sealed class MyItemUI : Component, IRow<UserItem>
             }
         );
         // In the place of how long it lasts.
-        actions.SetParent(tile.Duration.Object.Parent!);
-        actions.SiblingIndex = tile.Duration.Object.SiblingIndex;
+        actions.Object.SetParent(tile.Duration.Object.Parent!);
+        actions.Object.SiblingIndex = tile.Duration.Object.SiblingIndex;
         return tile;
     }
 

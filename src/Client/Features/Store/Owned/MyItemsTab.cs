@@ -17,12 +17,12 @@ sealed class MyItemsTab : StoreTab
     public override bool IsOffered => !MyItemsHelper.ShowMyItemsInsideProfile();
 
     public override SceneObject Build() =>
-        new("MyItems")
+        new Column("MyItems")
         {
+            ExpandsWidth = true,
             Components =
             {
                 new LoadMyItems(),
-                new VerticalGroup { ExpandsWidth = true },
                 new LayoutElement { FlexibleHeight = 1 },
             },
             Children =
@@ -58,11 +58,11 @@ sealed class OwnedItems : Component
         var items = new ItemList<UserItem, MyItemUI>();
         items.Settings.Columns = StoreTile.Columns;
         var list = new ListView("Items", items) { Empty = new NothingHere("bag", "my_items.none"), Component = { IsLoading = true } };
-        return new(areUsed ? "UsedItems" : "BoughtItems")
+        return new Column(areUsed ? "UsedItems" : "BoughtItems")
         {
+            ExpandsWidth = true,
             Components =
             {
-                new VerticalGroup { ExpandsWidth = true },
                 new LayoutElement { PreferredHeight = 0, FlexibleHeight = 1 },
                 new OwnedItems
                 {

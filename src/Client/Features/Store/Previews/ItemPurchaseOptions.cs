@@ -25,37 +25,27 @@ sealed class ItemPurchaseOptions : Component
         {
             buyText = text,
             buyButton = buy,
-            buySection = new("BuySection")
+            buySection = new Column("BuySection", Theme.Space.BetweenTargets)
             {
-                ActiveSelf = false,
-                Components =
-                {
-                    new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                },
+                Object = { ActiveSelf = false },
+                ExpandsWidth = true,
                 Children =
                 {
                     new SceneObject("BuyText") { Components = { text } },
                     buy,
                 },
             },
-            bundleSection = new("BundleSection")
+            bundleSection = new Row("BundleSection", Theme.Space.BetweenTargets, Alignment.UpperLeft)
             {
-                ActiveSelf = false,
-                Components =
-                {
-                    new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                    new ReadingOrder(),
-                },
+                Object = { ActiveSelf = false },
+                ExpandsWidth = true,
             },
         };
-        _ = new SceneObject("Options")
+        _ = new Column("Options")
         {
-            ActiveSelf = false,
-            Components =
-            {
-                options,
-                new VerticalGroup { ExpandsWidth = true },
-            },
+            Object = { ActiveSelf = false },
+            ExpandsWidth = true,
+            Components = { options },
             Children = { options.buySection, options.bundleSection },
         };
         return options;

@@ -19,24 +19,23 @@ sealed class PreviewFontColor : ItemPreview, ITemplate
     {
         var (text, picture) = (Theme.Title3.Label(SKColors.Black), new PlayerPicture(PictureSize));
         picture.Pressed = static () => { };
-        return new("FontColorPreview")
+        return new Row("FontColorPreview", Theme.Space.BetweenTargets, Alignment.MiddleCenter)
         {
             Components =
             {
                 new PreviewFontColor { text = text, avatar = picture.Component },
                 new RoundedImage { Gradient = new(Theme.Reef, Theme.Night), Radius = Theme.Radius.Panel },
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenTargets },
-                new ReadingOrder(),
             },
             Children =
             {
                 picture,
-                new("Bubble")
+                new Column("Bubble")
                 {
+                    Padding = new(Theme.Space.Inside),
+                    ExpandsWidth = true,
                     Components =
                     {
                         new RoundedImage { Color = Theme.Ivory, Radius = Theme.Radius.Button },
-                        new VerticalGroup { Padding = new(Theme.Space.Inside), ExpandsWidth = true },
                         new LayoutElement { PreferredWidth = BubbleWidth },
                     },
                     Children = { new SceneObject("Text") { Components = { text } } },

@@ -25,16 +25,11 @@ sealed class ProfilePreviewItem : ItemPreview, ITemplate
         var moving = new SceneObject("CoverContent");
         moving.Transform.Fill();
         var cover = new ProfileCover { addressableCoverParent = moving };
-        var who = new SceneObject("Who")
+        var who = new Column("Who", 4, Alignment.LowerCenter)
         {
+            Padding = new(Theme.Space.Inside),
             Components =
             {
-                new VerticalGroup
-                {
-                    Alignment = Alignment.LowerCenter,
-                    Spacing = 4,
-                    Padding = new(Theme.Space.Inside),
-                },
                 new RoundedImage { Gradient = new(Theme.Night.WithAlpha(0), Theme.Night), TakesRays = false },
             },
             Children =

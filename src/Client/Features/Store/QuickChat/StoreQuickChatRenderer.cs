@@ -27,12 +27,12 @@ sealed class QuickChatTab : StoreTab
             Height = Theme.ButtonHeight.Medium,
             Clicked = { QuickChatPreview.Open },
         };
-        return new("QuickChat")
+        return new Column("QuickChat", Theme.Space.BetweenTargets)
         {
+            ExpandsWidth = true,
             Components =
             {
                 new StoreQuickChatRenderer(),
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
                 new LayoutElement { FlexibleHeight = 1 },
             },
             Children =

@@ -35,9 +35,8 @@ sealed class PiggyBankTile : HomeTile
     public override SceneObject Build()
     {
         tokens.Wraps = false;
-        var face = new SceneObject("Open")
+        var face = new Column("Open", alignment: Alignment.MiddleCenter)
         {
-            Components = { new VerticalGroup { Alignment = Alignment.MiddleCenter } },
             Children =
             {
                 new SceneObject("Safe")

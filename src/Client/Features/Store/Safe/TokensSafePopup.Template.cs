@@ -43,13 +43,15 @@ sealed partial class TokensSafePopup : ITemplate
             },
         };
         bar.Children.Add(mark);
-        var wait = Row(
-            "TimeLeft",
-            Alignment.MiddleCenter,
-            Text("Word", Theme.Body2.Label(Theme.Mist), "tokens_safe.opens_in"),
-            new("Time") { Components = { time, new Upright() } }
-        );
-        wait.ActiveSelf = false;
+        var wait = new Row("TimeLeft", Theme.Space.BetweenTargets, Alignment.MiddleCenter)
+        {
+            Object = { ActiveSelf = false },
+            Children =
+            {
+                new Words("Word", Theme.Body2, Theme.Mist, wraps: true) { Term = "tokens_safe.opens_in" },
+                new Words("Time", time),
+            },
+        };
         var popup = new TokensSafePopup
         {
             tokensSafe = safe,
@@ -61,7 +63,10 @@ sealed partial class TokensSafePopup : ITemplate
             timeLeft = wait,
             purchaseButton = new("OpenSafe") { Surface = Theme.Buttons.Play, Term = "tokens_safe.open" },
             countdown = new() { endsAtText = time },
-            purchaseToast = Row("NewBalance", Alignment.MiddleCenter, new Icon("coin", Theme.Brass), new Words("Amount", balance)),
+            purchaseToast = new Row("NewBalance", Theme.Space.BetweenTargets, Alignment.MiddleCenter)
+            {
+                Children = { new Icon("coin", Theme.Brass), new Words("Amount", balance) },
+            },
             purchaseToastTokensText = balance,
         };
         popup.purchaseToast.ActiveSelf = false;
@@ -88,27 +93,20 @@ sealed partial class TokensSafePopup : ITemplate
                     Components = { new LayoutElement { PreferredHeight = PictureHeight } },
                     Children = { new Filling("Picture", safe) },
                 },
-                Row(
-                    "Tokens",
-                    Alignment.MiddleCenter,
-                    new SceneObject("Coin")
-                    {
-                        Components =
-                        {
-                            new Image { Sprite = Resources.Load<Sprite>("Store/token"), TakesRays = false },
-                            new LayoutElement { PreferredWidth = CoinSize, PreferredHeight = CoinSize },
-                        },
-                    },
-                    new("Amount") { Components = { tokens, new Upright() } }
-                ),
+                new Row("Tokens", Theme.Space.BetweenTargets, Alignment.MiddleCenter)
+                {
+                    Children = { new Artwork("Store/token", CoinSize, name: "Coin"), new Words("Amount", tokens) },
+                },
                 bar,
-                Row(
-                    "Limits",
-                    Alignment.MiddleLeft,
-                    new("OpensAt") { Components = { least, new Upright() } },
-                    new("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
-                    new("FullAt") { Components = { most, new Upright() } }
-                ),
+                new Row("Limits", Theme.Space.BetweenTargets)
+                {
+                    Children =
+                    {
+                        new Words("OpensAt", least),
+                        new("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
+                        new Words("FullAt", most),
+                    },
+                },
                 wait,
                 popup.purchaseButton,
             },
@@ -116,32 +114,6 @@ sealed partial class TokensSafePopup : ITemplate
         panel.Group.Spacing = Theme.Space.BetweenBlocks;
         panel.Corner.Children.Add(info);
         return panel;
-    }
-
-    static SceneObject Text(string name, Label label, string term) =>
-        new(name)
-        {
-            Components =
-            {
-                label,
-                new LocalizedText { Term = term },
-                new Upright(),
-            },
-        };
-
-    static SceneObject Row(string name, Alignment alignment, params ReadOnlySpan<SceneObject> parts)
-    {
-        var row = new SceneObject(name)
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = alignment },
-                new ReadingOrder(),
-            },
-        };
-        foreach (var part in parts)
-            row.Children.Add(part);
-        return row;
     }
 }
 

@@ -51,7 +51,7 @@ sealed class TokensSafeToast : Component, ITemplate
         );
         var (face, button) = (Theme.Popup.Image(Theme.Radius.Button), new Button { Tints = Tints.None });
         value.Wraps = false;
-        return new("TokensSafeToast")
+        return new Row("TokensSafeToast", Theme.Space.BetweenTargets, Alignment.MiddleCenter)
         {
             Transform =
             {
@@ -61,6 +61,7 @@ sealed class TokensSafeToast : Component, ITemplate
                 AnchoredPosition = new(Width, -Top),
                 Size = new(Width, Height),
             },
+            Padding = new(Theme.Space.BetweenTargets, 0),
             Components =
             {
                 face,
@@ -72,13 +73,6 @@ sealed class TokensSafeToast : Component, ITemplate
                     loadingBar = bar.Component,
                     backgroundButton = button,
                 },
-                new HorizontalGroup
-                {
-                    Padding = new(Theme.Space.BetweenTargets, 0),
-                    Spacing = Theme.Space.BetweenTargets,
-                    Alignment = Alignment.MiddleCenter,
-                },
-                new ReadingOrder(),
             },
             Children =
             {
@@ -90,16 +84,11 @@ sealed class TokensSafeToast : Component, ITemplate
                         new LayoutElement { PreferredWidth = PictureSize, PreferredHeight = PictureSize },
                     },
                 },
-                new("Content")
+                new Column("Content", 6, Alignment.MiddleCenter)
                 {
+                    ExpandsWidth = true,
                     Components =
                     {
-                        new VerticalGroup
-                        {
-                            Alignment = Alignment.MiddleCenter,
-                            Spacing = 6,
-                            ExpandsWidth = true,
-                        },
                         new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 },
                     },
                     Children = { new Words("Value", value), bar },

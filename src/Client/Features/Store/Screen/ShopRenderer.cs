@@ -9,14 +9,7 @@ sealed class ShopRenderer : Component, ITemplate
     const int Rows = 2;
 
     public static SceneObject Build() =>
-        new("Shop")
-        {
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                new ShopRenderer(),
-            },
-        };
+        new Column("Shop", Theme.Space.BetweenTargets) { ExpandsWidth = true, Components = { new ShopRenderer() } };
 
     public void Render(IReadOnlyList<StoreModels.StoreCategory> categories, Action<string> open)
     {
@@ -26,14 +19,7 @@ sealed class ShopRenderer : Component, ITemplate
         var isUneven = categories.Count % Rows != 0;
         foreach (var part in categories.Chunk(columns))
         {
-            var row = new SceneObject("Row")
-            {
-                Components =
-                {
-                    new HorizontalGroup { Spacing = Theme.Space.BetweenTargets },
-                    new ReadingOrder(),
-                },
-            };
+            var row = new Row("Row", Theme.Space.BetweenTargets, Alignment.UpperLeft);
             foreach (var category in part)
             {
                 var isWide = isUneven && category.type == "zorva";

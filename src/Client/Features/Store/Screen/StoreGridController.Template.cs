@@ -17,27 +17,37 @@ sealed partial class StoreGridController : ITemplate
         );
         var vip = VIPTiering.VIPProgressBar.Build();
         vip.ActiveSelf = true;
-        var vipPlace = new SceneObject("VipPlace")
+        var vipPlace = new Column("VipPlace")
         {
-            ActiveSelf = false,
-            Components =
-            {
-                new VerticalGroup { Padding = new(0, 0, 0, Theme.Space.BetweenBlocks), ExpandsWidth = true },
-            },
+            Object = { ActiveSelf = false },
+            Padding = new(0, 0, 0, Theme.Space.BetweenBlocks),
+            ExpandsWidth = true,
             Children = { vip },
         };
-        var tokensSection = Part("TokensSection", 0, new SectionHeader("TokensHeader") { Term = "store.tokens" }, vipPlace, tokens);
-        tokensSection.ActiveSelf = false;
-        var content = Part(
-            "Content",
-            Theme.Space.BetweenBlocks,
-            new("LoadingPlace") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } }, Children = { loading } },
-            offers,
-            RewardedAdsBannerController.Build(),
-            subscriptions,
-            shop,
-            tokensSection
-        );
+        var tokensSection = new Column("TokensSection")
+        {
+            Object = { ActiveSelf = false },
+            ExpandsWidth = true,
+            Children =
+            {
+                new SectionHeader("TokensHeader") { Term = "store.tokens" },
+                vipPlace,
+                tokens,
+            },
+        };
+        var content = new Column("Content", Theme.Space.BetweenBlocks)
+        {
+            ExpandsWidth = true,
+            Children =
+            {
+                new("LoadingPlace") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } }, Children = { loading } },
+                offers,
+                RewardedAdsBannerController.Build(),
+                subscriptions,
+                shop,
+                tokensSection,
+            },
+        };
         (content.Transform.AnchorMin, content.Transform.AnchorMax, content.Transform.Pivot) = (new(0, 1), new(1, 1), new(0.5f, 1));
         content.Components.Add(new ContentFitter { Height = Fit.Preferred });
         var scroll = new ScrollView { Content = content.Transform, Horizontal = false };
@@ -64,19 +74,5 @@ sealed partial class StoreGridController : ITemplate
             },
             Children = { content },
         };
-    }
-
-    static SceneObject Part(string name, float spacing, params ReadOnlySpan<SceneObject> children)
-    {
-        var part = new SceneObject(name)
-        {
-            Components =
-            {
-                new VerticalGroup { Spacing = spacing, ExpandsWidth = true },
-            },
-        };
-        foreach (var child in children)
-            part.Children.Add(child);
-        return part;
     }
 }

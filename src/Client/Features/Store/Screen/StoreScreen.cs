@@ -8,14 +8,7 @@ abstract class StoreScreen : ITemplate
 {
     public static SceneObject Build()
     {
-        var page = new SceneObject("Page")
-        {
-            Components =
-            {
-                new VerticalGroup { ExpandsWidth = true },
-                new LayoutElement { FlexibleHeight = 1 },
-            },
-        };
+        var page = new Column("Page") { ExpandsWidth = true, Components = { new LayoutElement { FlexibleHeight = 1 } } };
         var screen = new SceneObject("Store")
         {
             Components =

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quorzel.Interface;
 using SkiaSharp;
 
 [assembly: Template<Quorzel.Store.FlyingToken>("AnimatableToken/AnimatableToken")]
@@ -133,20 +134,7 @@ abstract class FlyingToken : ITemplate
     const float Size = 72;
 
     public static SceneObject Build() =>
-        new("Token")
-        {
-            Transform = { Size = new(Size), LocalScale = new(0.5f) },
-            Components =
-            {
-                new Image
-                {
-                    Sprite = Resources.Load<Sprite>("Store/token"),
-                    KeepsProportions = true,
-                    TakesRays = false,
-                },
-                new AnimatableToken(),
-            },
-        };
+        new Artwork("Store/token", Size, name: "Token") { Transform = { LocalScale = new(0.5f) }, Components = { new AnimatableToken() } };
 }
 
 /// <summary>Stars around the balance when tokens arrive there.</summary>

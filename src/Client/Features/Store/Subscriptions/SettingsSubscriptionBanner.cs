@@ -38,26 +38,13 @@ sealed class SettingsSubscriptionBanner : PopupRenderer<SubscriptionBannerParame
             {
                 PopupPanel.Header("settings.subscription"),
                 popup.Banner,
-                new("PaidUntil")
+                new Row("PaidUntil", Theme.Space.BetweenTargets, Alignment.MiddleCenter)
                 {
-                    Components =
-                    {
-                        new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter },
-                        new ReadingOrder(),
-                        timer,
-                    },
+                    Components = { timer },
                     Children =
                     {
-                        new("Word")
-                        {
-                            Components =
-                            {
-                                Theme.Body2.Label(Theme.Mist),
-                                new LocalizedText { Term = "subscriptions.paid_until" },
-                                new Upright(),
-                            },
-                        },
-                        new("Time") { Components = { time, new Upright() } },
+                        new Words("Word", Theme.Body2, Theme.Mist, wraps: true) { Term = "subscriptions.paid_until" },
+                        new Words("Time", time),
                     },
                 },
                 popup.changeSubscriptionBtn,

@@ -10,14 +10,11 @@ sealed class StoreSubscriptions : Component, ITemplate
     static bool CanOpen => Purchaser.Instance.IsInitialized() && SubscriptionsHelper.HasPurchasableTiers();
 
     public static SceneObject Build() =>
-        new("Subscriptions")
+        new Column("Subscriptions")
         {
-            ActiveSelf = false,
-            Components =
-            {
-                new VerticalGroup { ExpandsWidth = true },
-                new StoreSubscriptions(),
-            },
+            Object = { ActiveSelf = false },
+            ExpandsWidth = true,
+            Components = { new StoreSubscriptions() },
         };
 
     /// <summary>Shown where there is something to subscribe to.</summary>

@@ -48,18 +48,10 @@ sealed class SubscriptionTier : KitObject
         );
         if (SubscriptionProfileBenefits.Build(tier.tier) is { } moving)
             cover.Children.Add(moving);
-        var parts = new SceneObject("Parts")
+        var parts = new Row("Parts", Theme.Space.Inside, Alignment.UpperLeft)
         {
-            Components =
-            {
-                new HorizontalGroup
-                {
-                    Padding = new(Theme.Space.Inside, Theme.Space.Inside, BelowCover, Theme.Space.Inside),
-                    Spacing = Theme.Space.Inside,
-                    ExpandsHeight = true,
-                },
-                new ReadingOrder(),
-            },
+            Padding = new(Theme.Space.Inside, Theme.Space.Inside, BelowCover, Theme.Space.Inside),
+            Group = { ExpandsHeight = true },
             Children = { Gains(tier), Look(tier) },
         };
         parts.Transform.Fill();
@@ -113,16 +105,11 @@ sealed class SubscriptionTier : KitObject
             Theme.Headline1.Label(Theme.BrassLight, RunTimeTextFixer.Fix(tier.translated_tier ?? ""))
         );
         name.Wraps = false;
-        var gains = new SceneObject("Gains")
+        var gains = new Column("Gains", 6)
         {
+            ExpandsWidth = true,
             Components =
             {
-                new VerticalGroup
-                {
-                    Spacing = 6,
-                    ExpandsWidth = true,
-                    Alignment = Alignment.UpperLeft,
-                },
                 new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 },
             },
             Children =
@@ -172,13 +159,9 @@ sealed class SubscriptionTier : KitObject
             picture.Component.SetUser(player, useHighQualityUrl: false, resetAvatar: true);
             name.Component.SetUser(player, ItemsHelpers.DARK_BACKGROUND);
         }
-        var look = new SceneObject("Look")
+        var look = new Column("Look", Theme.Space.BetweenTargets, Alignment.UpperCenter)
         {
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.UpperCenter },
-                new LayoutElement { PreferredWidth = ButtonWidth },
-            },
+            Components = { new LayoutElement { PreferredWidth = ButtonWidth } },
             Children =
             {
                 picture,
@@ -195,17 +178,9 @@ sealed class SubscriptionTier : KitObject
     static SceneObject Text(string name, Label label)
     {
         label.Wraps = false;
-        return new(name) { Components = { label, new Upright() } };
+        return new Words(name, label);
     }
 
     static SceneObject Row(string name, SceneObject first, SceneObject second) =>
-        new(name)
-        {
-            Components =
-            {
-                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
-            },
-            Children = { first, second },
-        };
+        new Row(name, Theme.Space.BetweenTargets) { Children = { first, second } };
 }

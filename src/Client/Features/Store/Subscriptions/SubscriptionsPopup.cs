@@ -14,7 +14,7 @@ sealed class SubscriptionsPopup : Component, ITemplate
 
     public static SceneObject Build()
     {
-        var tiers = new SceneObject("Tiers")
+        var tiers = new Column("Tiers", Theme.Space.BetweenBlocks)
         {
             Transform =
             {
@@ -22,11 +22,8 @@ sealed class SubscriptionsPopup : Component, ITemplate
                 AnchorMax = new(1, 1),
                 Pivot = new(0.5f, 1),
             },
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true },
-                new ContentFitter { Height = Fit.Preferred },
-            },
+            ExpandsWidth = true,
+            Components = { new ContentFitter { Height = Fit.Preferred } },
         };
         var sheet = new PopupSheet("Subscriptions")
         {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorzel.Shared.UI.Popups;
 using Quorzel.Shared.UI.Popups.Core;
 
@@ -38,7 +37,7 @@ sealed record SpendingQuestion(string Context, string OlderId, string Term, stri
     void AskPlainly(Action buy)
     {
         var values = new Dictionary<string, string>(Values);
-        values.TryAdd(CostName, Cost.ToString(CultureInfo.InvariantCulture));
+        values.TryAdd(CostName, Cost.Grouped());
         PopupsScheduler.Show(
             Confirmation.Of(OlderId, I18n.T("are_you_sure"), I18n.T(Term, values, count: Count), ("confirm", buy), ("cancel", null))
         );

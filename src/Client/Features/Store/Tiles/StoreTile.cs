@@ -78,12 +78,10 @@ sealed class StoreTile : KitObject
     public SceneObject Owned { get; } = Mark();
 
     static SceneObject Line(string name, Label label, float height) =>
-        new(name)
+        new Words(name, label)
         {
             Components =
             {
-                label,
-                new Upright(),
                 new LayoutElement
                 {
                     PreferredWidth = 0,

@@ -29,9 +29,10 @@ sealed class TokensLogRow : Component, IRow<TokensLog>
             new Icon("arrow-right", Theme.Mist, Theme.IconSize.Small)
         );
         button.Target = face;
-        return new("Movement")
+        return new Row("Movement", Theme.Space.BetweenBlocks, Alignment.MiddleCenter)
         {
             Transform = { Size = new(0, Height) },
+            Padding = new(Theme.Space.Inside, Theme.Space.BetweenTargets),
             Components =
             {
                 face,
@@ -44,21 +45,14 @@ sealed class TokensLogRow : Component, IRow<TokensLog>
                     reasonButton = button,
                     Arrow = arrow,
                 },
-                new HorizontalGroup
-                {
-                    Padding = new(Theme.Space.Inside, Theme.Space.BetweenTargets),
-                    Spacing = Theme.Space.BetweenBlocks,
-                    Alignment = Alignment.MiddleCenter,
-                },
-                new ReadingOrder(),
             },
             Children =
             {
-                new("Texts")
+                new Column("Texts", 4)
                 {
+                    ExpandsWidth = true,
                     Components =
                     {
-                        new VerticalGroup { Spacing = 4, ExpandsWidth = true },
                         new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 },
                     },
                     Children = { new Words("ReasonText", reason, atStart: true), new Words("DateText", date, atStart: true) },

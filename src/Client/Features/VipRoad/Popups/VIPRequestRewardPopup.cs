@@ -41,13 +41,7 @@ sealed class VIPRequestRewardPopup : Component, ITemplate
     {
         var (table, lines, phone, request) = (
             VIPTieringProgress.ToCome(),
-            new SceneObject("Colours")
-            {
-                Components =
-                {
-                    new VerticalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter },
-                },
-            },
+            new Column("Colours", Theme.Space.BetweenTargets, Alignment.MiddleCenter),
             new InputField("Phone") { Term = "vip_request.phone", Icon = "phone" },
             new GenericButton("Request") { Surface = Theme.Buttons.Play, Term = "vip_request.request" }
         );
@@ -84,14 +78,7 @@ sealed class VIPRequestRewardPopup : Component, ITemplate
     {
         foreach (var line in Colours.Chunk(InRow))
         {
-            var row = new SceneObject("Line")
-            {
-                Components =
-                {
-                    new HorizontalGroup { Spacing = 8, Alignment = Alignment.MiddleCenter },
-                    new ReadingOrder(),
-                },
-            };
+            var row = new Row("Line", 8, Alignment.MiddleCenter);
             colorLines.Children.Add(row);
             foreach (var (id, colour) in line)
             {

@@ -15,13 +15,7 @@ sealed class VIPRewardsPopup : Component, ITemplate
 
     public static SceneObject Build()
     {
-        var rows = new SceneObject("Rows")
-        {
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter },
-            },
-        };
+        var rows = new Column("Rows", Theme.Space.BetweenBlocks, Alignment.MiddleCenter);
         return new PopupPanel("VipRewards", "crown")
         {
             Components = { new VIPRewardsPopup { Rows = rows } },
@@ -62,18 +56,9 @@ sealed class VIPRewardsPopup : Component, ITemplate
     RewardBundleTooltipPrize Add()
     {
         if (Rows.Children is not [.., var row] || row.ChildCount >= 2 * InRow - 1)
-            Rows.Children.Add(
-                row = new("Row")
-                {
-                    Components =
-                    {
-                        new HorizontalGroup { Alignment = Alignment.MiddleCenter },
-                        new ReadingOrder(),
-                    },
-                }
-            );
+            Rows.Children.Add(row = new Row("Row", alignment: Alignment.MiddleCenter));
         if (row.ChildCount > 0)
-            row.Children.Add(new("Plus") { Components = { Theme.Title1.Label(Theme.Brass, "+"), new Upright() } });
+            row.Children.Add(new Words("Plus", Theme.Title1.Label(Theme.Brass, "+")));
         var prize = RewardBundleTooltipPrize.Build();
         prize.Components.Add(
             new LayoutElement { PreferredWidth = RewardBundleTooltipPrize.Size.X, PreferredHeight = RewardBundleTooltipPrize.Size.Y }

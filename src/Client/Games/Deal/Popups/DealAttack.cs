@@ -12,10 +12,10 @@ sealed class DealAttack : KitObject
         ArrowSize = 48;
 
     readonly DealPlayerLine player = new();
-    readonly Image card = new() { KeepsProportions = true, TakesRays = false };
+    readonly Artwork card = new(null, CardHeight * CardDesign.Current.Size.X / CardDesign.Current.Size.Y, CardHeight);
     readonly LocalizedText wish = new();
-    readonly SceneObject taken = Row("Taken"),
-        given = Row("Given");
+    readonly SceneObject taken = new Row("Taken", 8, Alignment.MiddleCenter),
+        given = new Row("Given", 8, Alignment.MiddleCenter);
 
     public DealAttack()
         : base("Attack")
@@ -23,11 +23,10 @@ sealed class DealAttack : KitObject
         Components.Add(new VerticalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenTargets });
         Children.Add(player);
         Children.Add(
-            new SceneObject("Wish")
+            new Words("Wish", Theme.Body2, Theme.Ivory, wraps: true)
             {
                 Components =
                 {
-                    Theme.Body2.Label(Theme.Ivory),
                     wish,
                     new LayoutElement { PreferredWidth = Sentence },
                 },
@@ -38,26 +37,8 @@ sealed class DealAttack : KitObject
             {
                 Children =
                 {
-                    new SceneObject("Card")
-                    {
-                        Components =
-                        {
-                            card,
-                            new LayoutElement
-                            {
-                                MinWidth = CardHeight * CardDesign.Current.Size.X / CardDesign.Current.Size.Y,
-                                MinHeight = CardHeight,
-                            },
-                        },
-                    },
-                    new SceneObject("Goods")
-                    {
-                        Components =
-                        {
-                            new VerticalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenTargets },
-                        },
-                        Children = { taken, given },
-                    },
+                    card,
+                    new Column("Goods", Theme.Space.BetweenTargets, Alignment.MiddleCenter) { Children = { taken, given } },
                 },
             }
         );
@@ -74,7 +55,7 @@ sealed class DealAttack : KitObject
                 : action["original_action"].ToText() is "sly_deal_plus" or "steal_joker" ? "sly_deal"
                 : action["original_action"].ToText()
             );
-        card.Sprite = Resources.Load<Sprite>(CardDesign.Current.Face((int)(stop ?? action["original_card"])!, isClassic: false));
+        card.Image.Sprite = Resources.Load<Sprite>(CardDesign.Current.Face((int)(stop ?? action["original_card"])!, isClassic: false));
         var isMine = (int?)action["chosen_player"] == GameStore.GetMyIndex();
         var set =
             action["original_action"].ToText() == "deal_breaker"
@@ -84,16 +65,6 @@ sealed class DealAttack : KitObject
         Fill(given, action["my_property"], !isMine, null);
         Layouts.Mark(Transform);
     }
-
-    static SceneObject Row(string name) =>
-        new(name)
-        {
-            Components =
-            {
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = 8 },
-                new ReadingOrder(),
-            },
-        };
 
     /// <summary>A property or a set, with an arrow away from the player or to him.</summary>
     static void Fill(SceneObject row, JToken? property, bool isLost, DealSet? set)

@@ -19,22 +19,17 @@ sealed class DealBankPopUp : Component, ITemplate
         {
             bankContent = DealPopup.Grid("Cards"),
             player = new(),
-            yourMoneyText = new LocalizedText { Term = DealGame.Current.Terms + "total_money" },
+            yourMoneyText = new Words("Total", Theme.Title1, Theme.BrassLight, wraps: true)
+            {
+                Term = DealGame.Current.Terms + "total_money",
+            }.Component,
         };
         var back = DealPopup.Button("Back", "deal.back", Theme.Buttons.Outline);
         back.Clicked.AddListener(() => popup.Object.SetActive(false));
         var panel = TablePopup.Panel("BankPopUp");
         DealPopup.Place(panel.Transform, DealPopup.SixCards);
         panel.Components.Add(popup);
-        foreach (
-            var part in new[]
-            {
-                popup.player,
-                popup.bankContent,
-                new SceneObject("Total") { Components = { Theme.Title1.Label(Theme.BrassLight), popup.yourMoneyText } },
-                back,
-            }
-        )
+        foreach (var part in new[] { popup.player, popup.bankContent, popup.yourMoneyText.Object, back })
             panel.Children.Add(part);
         return panel;
     }

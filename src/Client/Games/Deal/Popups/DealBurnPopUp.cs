@@ -22,11 +22,11 @@ sealed class DealBurnPopUp : DealCardsPopUp, ITemplate
 
     public static SceneObject Build()
     {
-        var title = new LocalizedText { Term = DealGame.Current.BurnTitle };
+        var title = new Words("Title", Theme.Headline2, Theme.BrassLight, wraps: true) { Term = DealGame.Current.BurnTitle };
         var popup = new DealBurnPopUp
         {
             gridParent = Grid(),
-            titleText = title,
+            titleText = title.Component,
             chooseButton = DealPopup.Button("Choose", "deal.burn", Theme.Buttons.Red),
             closeButton = DealPopup.Button("Close", "deal.back", Theme.Buttons.Outline),
         };
@@ -36,7 +36,7 @@ sealed class DealBurnPopUp : DealCardsPopUp, ITemplate
             "BurnPopUp",
             popup,
             DealPopup.ThreeLarge,
-            new SceneObject("Title") { Components = { Theme.Headline2.Label(Theme.BrassLight), title } },
+            title,
             popup.gridParent,
             popup.About(),
             PopupPanel.Buttons(popup.chooseButton, popup.closeButton)

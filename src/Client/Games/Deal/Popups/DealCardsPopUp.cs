@@ -52,11 +52,10 @@ abstract class DealCardsPopUp : Component
     }
 
     protected SceneObject About() =>
-        new("About")
+        new Words("About", Theme.Caption1, Theme.Mist, wraps: true)
         {
             Components =
             {
-                Theme.Caption1.Label(Theme.Mist),
                 about,
                 new LayoutElement { MinHeight = TwoLines },
             },

@@ -23,7 +23,7 @@ sealed class DealMoveToBankPopUp : Component, ITemplate
         var popup = new DealMoveToBankPopUp
         {
             cardImage = image,
-            worth = new LocalizedText { Term = "deal.bank_worth" },
+            worth = new Words("Worth", Theme.Body1, Theme.Ivory, wraps: true) { Term = "deal.bank_worth" }.Component,
         };
         var (send, close) = (
             DealPopup.Button("Confirm", "deal.bank_it", Theme.Buttons.Green),
@@ -44,7 +44,7 @@ sealed class DealMoveToBankPopUp : Component, ITemplate
                     new LayoutElement { MinHeight = CardWidth * CardDesign.Current.Size.Y / CardDesign.Current.Size.X },
                 },
             },
-            new SceneObject("Worth") { Components = { Theme.Body1.Label(Theme.Ivory), popup.worth } },
+            popup.worth.Object,
             send,
             close
         );

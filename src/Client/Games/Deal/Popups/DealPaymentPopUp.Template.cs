@@ -29,7 +29,7 @@ sealed partial class DealPaymentPopUp : ITemplate
     public static SceneObject Build()
     {
         var stops = DealPopup.Grid("Stops", columns: 5);
-        var stopTitle = new LocalizedText();
+        var stopTitle = new Words("Title", Theme.Body2, Theme.Mist, wraps: true);
         var popup = new DealPaymentPopUp
         {
             bankContent = DealPopup.Grid("Money"),
@@ -43,52 +43,31 @@ sealed partial class DealPaymentPopUp : ITemplate
                 },
             },
             justsaynoContent = stops,
-            justSayNoTitle = stopTitle,
-            justSayNoContainer = PopupPanel.Field(
-                "Protect",
-                new SceneObject("Title") { Components = { Theme.Body2.Label(Theme.Mist), stopTitle } },
-                stops
-            ),
-            totalChosenText = new LocalizedText { Term = DealGame.Current.Terms + "total_chosen" },
-            hint = new LocalizedText(),
-            yourMoneyText = new LocalizedText { Term = "deal.you_have" },
+            justSayNoTitle = stopTitle.Component,
+            justSayNoContainer = PopupPanel.Field("Protect", stopTitle, stops),
+            totalChosenText = new Words("Chosen", Theme.Headline2, Theme.BrassLight)
+            {
+                Term = DealGame.Current.Terms + "total_chosen",
+                Components = { new LayoutElement { MinWidth = 180 } },
+            }.Component,
+            hint = new Words("Hint", Theme.Body2, Theme.Ivory, wraps: true).Component,
+            yourMoneyText = new Words("Money", Theme.Body2, Theme.Mist, wraps: true) { Term = "deal.you_have" }.Component,
             player = new(),
-            actionCard = new Image { KeepsProportions = true, TakesRays = false },
+            actionCard = new Artwork(null, CardSize).Image,
             payButton = DealPopup.Button("Pay", "zodadadeal.popup.payment.pay_title", Theme.Buttons.Green),
         };
         popup.payButton.Clicked.AddListener(popup.SendPay);
         var top = new Row("Top", Theme.Space.BetweenBlocks, Alignment.MiddleCenter)
         {
-            Children =
-            {
-                new SceneObject("Action")
-                {
-                    Components =
-                    {
-                        popup.actionCard,
-                        new LayoutElement { MinWidth = CardSize, MinHeight = CardSize },
-                    },
-                },
-                popup.player,
-                new SceneObject("Chosen")
-                {
-                    Components =
-                    {
-                        Theme.Headline2.Label(Theme.BrassLight),
-                        popup.totalChosenText,
-                        new LayoutElement { MinWidth = 180 },
-                    },
-                },
-            },
+            Children = { popup.actionCard.Object, popup.player, popup.totalChosenText.Object },
         };
-        var money = new SceneObject("Money") { Components = { Theme.Body2.Label(Theme.Mist), popup.yourMoneyText } };
         var panel = DealPopup.Build(
             "PaymentPopUp",
             popup,
             DealPopup.SixCards,
             top,
-            new SceneObject("Hint") { Components = { Theme.Body2.Label(Theme.Ivory), popup.hint } },
-            money,
+            popup.hint.Object,
+            popup.yourMoneyText.Object,
             new ScrollingPart("Offered", BesideCards) { Content = { popup.bankContent, popup.lineProperty, popup.propertiesContent } },
             popup.justSayNoContainer,
             popup.payButton

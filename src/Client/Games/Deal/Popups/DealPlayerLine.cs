@@ -4,7 +4,7 @@ using Quorzel.Models;
 namespace Quorzel;
 
 /// <summary>Whom a popup is about.</summary>
-sealed class DealPlayerLine : KitObject
+sealed class DealPlayerLine : Row
 {
     const float PictureSize = 84,
         NameWidth = 260;
@@ -17,10 +17,8 @@ sealed class DealPlayerLine : KitObject
     };
 
     public DealPlayerLine()
-        : base("Player")
+        : base("Player", 16)
     {
-        Components.Add(new HorizontalGroup { Alignment = Alignment.MiddleLeft, Spacing = 16 });
-        Components.Add(new ReadingOrder());
         Children.Add(picture);
         Children.Add(name);
     }

@@ -3,23 +3,22 @@ using Quorzel.Interface;
 namespace Quorzel;
 
 /// <summary>What one, two and more properties of a colour bring.</summary>
-sealed class DealRentLadder : KitObject
+sealed class DealRentLadder : Row
 {
-    const float Height = 64,
+    const float StepHeight = 64,
         Pip = 18;
 
     public DealRentLadder(string color)
-        : base("Rent")
+        : base("Rent", 8)
     {
         var (game, shade) = (DealGame.Current, DealGame.Current.Colors[color]);
-        Components.Add(new HorizontalGroup { Spacing = 8, ExpandsWidth = true });
-        Components.Add(new ReadingOrder());
+        Group.ExpandsWidth = true;
         var rents = game.List.RentsOf(color);
         for (var i = 0; i < rents.Count; i++)
         {
             var isFull = i == rents.Count - 1;
             var text = isFull ? DealGame.TextOn(shade) : Theme.Ink;
-            var step = new SceneObject($"Rent{i}")
+            var step = new Row($"Rent{i}", 4, Alignment.MiddleCenter)
             {
                 Components =
                 {
@@ -29,9 +28,7 @@ sealed class DealRentLadder : KitObject
                         Radius = 16,
                         TakesRays = false,
                     },
-                    new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = 4 },
-                    new ReadingOrder(),
-                    new LayoutElement { MinHeight = Height },
+                    new LayoutElement { MinHeight = StepHeight },
                 },
             };
             for (var pip = 0; pip <= i; pip++)
@@ -50,7 +47,7 @@ sealed class DealRentLadder : KitObject
                         },
                     }
                 );
-            step.Children.Add(new SceneObject("Text") { Components = { Theme.Title3.Label(text, $" {rents[i]}M") } });
+            step.Children.Add(new Words("Text", Theme.Title3.Label(text, $" {rents[i]}M")));
             Children.Add(step);
         }
     }

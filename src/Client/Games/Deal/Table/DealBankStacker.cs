@@ -10,6 +10,7 @@ sealed class DealBankStacker : DealStore
     const float IconSize = 64,
         SmallIcon = 32,
         Swollen = 1.25f;
+    const string Purse = "Sprites/Deal/bank";
     const float BesidePlate = 164,
         BesideLongPlate = 200,
         BelowMiddle = 108;
@@ -31,10 +32,11 @@ sealed class DealBankStacker : DealStore
     public static SceneObject BuildOwn(out SceneObject view)
     {
         var place = DealLayout.Bank;
-        var (text, icon) = (Theme.Headline2.Label(Theme.BrassLight), Purse());
+        var (text, icon) = (Theme.Headline2.Label(Theme.BrassLight), new Artwork(Purse, IconSize));
         var button = new Button();
-        view = new SceneObject("Bank0")
+        view = new Row("Bank0", 16, Alignment.MiddleCenter)
         {
+            Padding = new(16, 8),
             Components =
             {
                 new RoundedImage
@@ -45,40 +47,18 @@ sealed class DealBankStacker : DealStore
                     OutlineWidth = Theme.Hairline,
                 },
                 button,
-                new HorizontalGroup
-                {
-                    Alignment = Alignment.MiddleCenter,
-                    Padding = new(16, 8),
-                    Spacing = 16,
-                },
-                new ReadingOrder(),
             },
             Children =
             {
-                new SceneObject("Text")
+                new Column("Text", alignment: Alignment.MiddleCenter)
                 {
-                    Components = { new VerticalGroup { Alignment = Alignment.MiddleCenter } },
                     Children =
                     {
-                        new SceneObject("Name")
-                        {
-                            Components =
-                            {
-                                Theme.Caption1.Label(Theme.Mist),
-                                new LocalizedText { Term = "deal.bank" },
-                            },
-                        },
-                        new SceneObject("Sum") { Components = { text } },
+                        new Words("Name", Theme.Caption1, Theme.Mist) { Term = "deal.bank" },
+                        new Words("Sum", text),
                     },
                 },
-                new SceneObject("Purse")
-                {
-                    Components =
-                    {
-                        icon,
-                        new LayoutElement { MinWidth = IconSize, MinHeight = IconSize },
-                    },
-                },
+                icon,
             },
         };
         place.ApplyTo(view.Transform);
@@ -86,7 +66,7 @@ sealed class DealBankStacker : DealStore
         {
             playerID = 0,
             moneyText = text,
-            Icon = icon,
+            Icon = icon.Image,
             View = view,
         };
         button.Clicked.AddListener(bank.OpenBankPopUp);
@@ -96,35 +76,18 @@ sealed class DealBankStacker : DealStore
     /// <summary>On the plate of another player.</summary>
     public static SceneObject BuildAt(int screenSeat, out SceneObject view)
     {
-        var (text, icon) = (Theme.ButtonS.Label(Theme.BrassLight), Purse());
+        var (text, icon) = (Theme.ButtonS.Label(Theme.BrassLight), new Artwork(Purse, SmallIcon));
         text.Wraps = false;
         var button = new Button();
-        view = new SceneObject($"Bank{screenSeat}")
+        view = new Row($"Bank{screenSeat}", 6, Alignment.MiddleCenter)
         {
+            Padding = new(4, 0),
             Components =
             {
                 new RoundedImage { Color = Theme.Reef, Radius = Corners.Pill },
                 button,
-                new HorizontalGroup
-                {
-                    Alignment = Alignment.MiddleCenter,
-                    Padding = new(4, 0),
-                    Spacing = 6,
-                },
-                new ReadingOrder(),
             },
-            Children =
-            {
-                new SceneObject("Sum") { Components = { text } },
-                new SceneObject("Purse")
-                {
-                    Components =
-                    {
-                        icon,
-                        new LayoutElement { MinWidth = SmallIcon, MinHeight = SmallIcon },
-                    },
-                },
-            },
+            Children = { new Words("Sum", text), icon },
         };
         var seat = TableLayout.Current.Seats[screenSeat];
         // The plates at the sides are shorter.
@@ -137,7 +100,7 @@ sealed class DealBankStacker : DealStore
         {
             playerID = screenSeat,
             moneyText = text,
-            Icon = icon,
+            Icon = icon.Image,
             View = view,
         };
         button.Clicked.AddListener(bank.OpenBankPopUp);
@@ -161,12 +124,4 @@ sealed class DealBankStacker : DealStore
         Tweens.Kill(Icon.Transform);
         Tweens.Sequence().Append(Icon.Transform.ScaleTo(Swollen, Swells)).Append(Icon.Transform.ScaleTo(1, Swells));
     }
-
-    static Image Purse() =>
-        new()
-        {
-            Sprite = Resources.Load<Sprite>("Sprites/Deal/bank"),
-            KeepsProportions = true,
-            TakesRays = false,
-        };
 }

@@ -47,37 +47,22 @@ sealed class DealHandBadge : StateWidget
             },
             Theme.ButtonS.Label(Theme.Ivory)
         );
-        Image[] icons = [new() { KeepsProportions = true, TakesRays = false }, new() { KeepsProportions = true, TakesRays = false }];
+        Artwork[] icons = [new(null, IconSize), new(null, IconSize)];
         text.Wraps = false;
-        var badge = new SceneObject("Badge")
+        var badge = new Row("Badge", 8, Alignment.MiddleCenter)
         {
-            ActiveSelf = false,
+            Object = { ActiveSelf = false },
             Transform = { Size = new(0, Height) },
+            Padding = new(14, 4),
             Components =
             {
                 face,
-                new HorizontalGroup
-                {
-                    Alignment = Alignment.MiddleCenter,
-                    Padding = new(14, 4),
-                    Spacing = 8,
-                },
-                new ReadingOrder(),
                 new ContentFitter { Width = Fit.Preferred },
             },
         };
         foreach (var icon in icons)
-            badge.Children.Add(
-                new SceneObject("Icon")
-                {
-                    Components =
-                    {
-                        icon,
-                        new LayoutElement { MinWidth = IconSize, MinHeight = IconSize },
-                    },
-                }
-            );
-        badge.Children.Add(new SceneObject("Text") { Components = { text } });
+            badge.Children.Add(icon);
+        badge.Children.Add(new Words("Text", text));
         return new SceneObject("HandInfo")
         {
             Components =
@@ -87,7 +72,7 @@ sealed class DealHandBadge : StateWidget
                     index = screenSeat,
                     badge = badge,
                     handInfoImage = face,
-                    icons = icons,
+                    icons = [.. icons.Select(icon => icon.Image)],
                     text = text,
                 },
             },

@@ -18,18 +18,19 @@ sealed class DealNotice : Component
     {
         notice = new()
         {
-            text = new(),
-            picture = new() { KeepsProportions = true, TakesRays = false },
+            text = new Words("Text", Theme.Caption1, Theme.Ivory, wraps: true) { Grows = true }.Component,
+            picture = new Artwork(null, Picture).Image,
         };
-        return new SceneObject("Notice")
+        return new Row("Notice", 16, Alignment.MiddleCenter)
         {
-            ActiveSelf = false,
+            Object = { ActiveSelf = false },
             Transform =
             {
                 Pivot = new(0.5f, 0),
                 AnchoredPosition = DealLayout.Told,
                 Size = new Vector2(Width, 0),
             },
+            Padding = new(20, 16),
             Components =
             {
                 new RoundedImage
@@ -39,36 +40,10 @@ sealed class DealNotice : Component
                     Shadow = Theme.Rest,
                     TakesRays = false,
                 },
-                new HorizontalGroup
-                {
-                    Alignment = Alignment.MiddleCenter,
-                    Padding = new(20, 16),
-                    Spacing = 16,
-                },
-                new ReadingOrder(),
                 new ContentFitter { Height = Fit.Preferred },
                 notice,
             },
-            Children =
-            {
-                new SceneObject("Card")
-                {
-                    Components =
-                    {
-                        notice.picture,
-                        new LayoutElement { MinWidth = Picture, MinHeight = Picture },
-                    },
-                },
-                new SceneObject("Text")
-                {
-                    Components =
-                    {
-                        Theme.Caption1.Label(Theme.Ivory),
-                        notice.text,
-                        new LayoutElement { FlexibleWidth = 1 },
-                    },
-                },
-            },
+            Children = { notice.picture.Object, notice.text.Object },
         };
     }
 

@@ -108,14 +108,7 @@ sealed partial class DealSetTile
                 ActiveSelf = false,
                 Transform = { AnchoredPosition = new(0, -PriceDrop), Size = new(80, 48) },
                 Components = { tile.Price },
-                Children =
-                {
-                    new SceneObject("Text")
-                    {
-                        Transform = { AnchoredPosition = new(0, -4), Size = new(80, 40) },
-                        Components = { priceText },
-                    },
-                },
+                Children = { new Words("Text", priceText) { Transform = { AnchoredPosition = new(0, -4), Size = new(80, 40) } } },
             }
         );
         area.Children.Add(item);

@@ -241,38 +241,29 @@ abstract class DealTable : ITemplate
     /// <summary>What is to be picked, over the card that asks for it.</summary>
     static SceneObject Banner(out LocalizedText message, out Image card, out SceneObject takeBack)
     {
-        (message, card) = (new LocalizedText(), new Image { KeepsProportions = true, TakesRays = false });
         // Between the sets of a short table there is room for them side by side only.
         var (isShort, beside) = (TableLayout.Current.IsShort, 84 * TableLayout.AfterReading);
         var banner = Layer("Banner", SortingLayer.InGameTemp, 10);
         banner.ActiveSelf = false;
+        var played = new Artwork(
+            null,
+            new Vector2(1, CardDesign.Current.Size.Y / CardDesign.Current.Size.X) * (isShort ? SmallPlayedCard : PlayedCard)
+        )
+        {
+            Transform = { AnchoredPosition = isShort ? new(-2 * beside, 58) : new(0, 136) },
+        };
+        var words = new Words("Message", Theme.Title1, Theme.BrassLight, wraps: true)
+        {
+            Transform = { AnchoredPosition = isShort ? new(beside, 96) : new(0, 366), Size = new(isShort ? 330 : 430, 130) },
+        };
+        (message, card) = (words.Component, played.Image);
+        banner.Children.Add(words);
+        banner.Children.Add(played);
         banner.Children.Add(
-            new SceneObject("Message")
-            {
-                Transform = { AnchoredPosition = isShort ? new(beside, 96) : new(0, 366), Size = new(isShort ? 330 : 430, 130) },
-                Components = { Theme.Title1.Label(Theme.BrassLight), message },
-            }
-        );
-        banner.Children.Add(
-            new SceneObject("Played")
-            {
-                Transform =
-                {
-                    AnchoredPosition = isShort ? new(-2 * beside, 58) : new(0, 136),
-                    Size = new Vector2(1, CardDesign.Current.Size.Y / CardDesign.Current.Size.X) * (isShort ? SmallPlayedCard : PlayedCard),
-                },
-                Components = { card },
-            }
-        );
-        banner.Children.Add(
-            takeBack = new SceneObject("TakeBack")
+            takeBack = new Words("TakeBack", Theme.Caption1, Theme.Ivory, wraps: true)
             {
                 Transform = { AnchoredPosition = isShort ? new(beside, -10) : new(0, -64), Size = new(isShort ? 330 : 430, 90) },
-                Components =
-                {
-                    Theme.Caption1.Label(Theme.Ivory),
-                    new LocalizedText { Term = "deal.take_back" },
-                },
+                Term = "deal.take_back",
             }
         );
         return banner;

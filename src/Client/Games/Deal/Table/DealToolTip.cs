@@ -19,14 +19,14 @@ sealed class DealToolTip : Component
 
     public static SceneObject Build(out DealToolTip tip)
     {
-        var hint = new LocalizedText { Term = "deal.recolour" };
+        var hint = new Words("Hint", Theme.Caption1, Theme.Mist, wraps: true) { Term = "deal.recolour" };
         var grid = ReadingGrid.Of(4, new(Card), 8);
         grid.Alignment = Alignment.UpperCenter;
         tip = new DealToolTip
         {
             cards = new SceneObject("ToolTipCards") { Components = { grid } },
             rents = new SceneObject("ToolTipRents") { Components = { new VerticalGroup { ExpandsWidth = true } } },
-            hint = hint,
+            hint = hint.Component,
         };
         var panel = new SceneObject("ToolTip")
         {
@@ -44,12 +44,7 @@ sealed class DealToolTip : Component
                 new ContentFitter { Height = Fit.Preferred },
                 tip,
             },
-            Children =
-            {
-                tip.cards,
-                tip.rents,
-                new SceneObject("Hint") { Components = { Theme.Caption1.Label(Theme.Mist), hint } },
-            },
+            Children = { tip.cards, tip.rents, hint },
         };
         return panel;
     }
@@ -69,16 +64,7 @@ sealed class DealToolTip : Component
             cards.Children.Add(cell);
         }
         hint.Object.SetActive(mayRecolour && set.Properties.Exists(face => face.IsWild));
-        rents.Children.Add(
-            new SceneObject("Name")
-            {
-                Components =
-                {
-                    Theme.Caption1.Label(Theme.Mist),
-                    new LocalizedText { Term = "deal.card.rent" },
-                },
-            }
-        );
+        rents.Children.Add(new Words("Name", Theme.Caption1, Theme.Mist) { Term = "deal.card.rent" });
         rents.Children.Add(new DealRentLadder(set.Color));
         Object.SetActive(true);
         Place(tile.Transform);

@@ -14,7 +14,7 @@ sealed class DominoesRoundPopup : Component, ITemplate
 {
     const int Players = 4;
 
-    public required Row[] rows { get; init; }
+    public required PlayerRow[] rows { get; init; }
     public required Label winnerText { get; init; }
 
     /// <summary>Holds whoever has won, and the others.</summary>
@@ -24,13 +24,10 @@ sealed class DominoesRoundPopup : Component, ITemplate
     public static SceneObject Build()
     {
         var points = Theme.Headline1.Label(Theme.Mint);
-        var (winners, losers) = (
-            PopupPanel.Field("Winners", new SceneObject("Points") { Components = { points } }),
-            PopupPanel.Field("Losers")
-        );
+        var (winners, losers) = (PopupPanel.Field("Winners", new Words("Points", points)), PopupPanel.Field("Losers"));
         var popup = new DominoesRoundPopup
         {
-            rows = [.. Enumerable.Range(0, Players).Select(seat => new Row($"Seat{seat}"))],
+            rows = [.. Enumerable.Range(0, Players).Select(seat => new PlayerRow($"Seat{seat}"))],
             winnerText = points,
             winners = winners,
             losers = losers,
@@ -66,7 +63,7 @@ sealed class DominoesRoundPopup : Component, ITemplate
     static Tile[] FacesOf(JToken? hand) => [.. (hand as JArray ?? []).Select(tile => DominoesHelper.FaceOf((int)tile[1]!)).OfType<Tile>()];
 
     /// <summary>A player with what he still held.</summary>
-    internal sealed class Row : KitObject
+    internal sealed class PlayerRow : Row
     {
         const int MostTiles = 14;
         const float PictureSize = 84,
@@ -76,14 +73,7 @@ sealed class DominoesRoundPopup : Component, ITemplate
 
         readonly Image[] tiles = [.. Enumerable.Range(0, MostTiles).Select(_ => new Image { KeepsProportions = true, TakesRays = false })];
         readonly Label points = Theme.Title3.Label(Theme.Coral);
-        readonly SceneObject noStones = new("NoStones")
-        {
-            Components =
-            {
-                Theme.Body2.Label(Theme.Mint),
-                new LocalizedText { Term = "dominoes.out" },
-            },
-        };
+        readonly SceneObject noStones = new Words("NoStones", Theme.Body2, Theme.Mint, wraps: true) { Term = "dominoes.out" };
         readonly PlayerPicture avatar = new(PictureSize);
         readonly PlayerName login = new(Theme.Body2_Bold, alignment: Alignment.MiddleLeft)
         {
@@ -91,8 +81,8 @@ sealed class DominoesRoundPopup : Component, ITemplate
             Transform = { Size = new(NameWidth, 48) },
         };
 
-        public Row(string name)
-            : base(name)
+        public PlayerRow(string name)
+            : base(name, Theme.Space.BetweenTargets)
         {
             login.Components.Add(
                 new LayoutElement
@@ -102,15 +92,7 @@ sealed class DominoesRoundPopup : Component, ITemplate
                     LayoutPriority = 2,
                 }
             );
-            var stones = new SceneObject("Stones")
-            {
-                Components =
-                {
-                    new HorizontalGroup { Spacing = 4, Alignment = Alignment.MiddleLeft },
-                    new ReadingOrder(),
-                    new LayoutElement { FlexibleWidth = 1 },
-                },
-            };
+            var stones = new Row("Stones", 4) { Grows = true };
             stones.Children.Add(noStones);
             foreach (var tile in tiles)
                 stones.Children.Add(
@@ -123,21 +105,10 @@ sealed class DominoesRoundPopup : Component, ITemplate
                         },
                     }
                 );
-            Components.Add(new HorizontalGroup { Alignment = Alignment.MiddleLeft, Spacing = Theme.Space.BetweenTargets });
-            Components.Add(new ReadingOrder());
             Children.Add(avatar);
             Children.Add(login);
             Children.Add(stones);
-            Children.Add(
-                new SceneObject("Pips")
-                {
-                    Components =
-                    {
-                        points,
-                        new LayoutElement { MinWidth = PointsWidth },
-                    },
-                }
-            );
+            Children.Add(new Words("Pips", points) { Components = { new LayoutElement { MinWidth = PointsWidth } } });
         }
 
         public void Setup(int seat, Tile[] faces, bool hasWon)

@@ -45,7 +45,10 @@ sealed class GameSettingsLandscape : Component, ITemplate
                     "Sensitivity",
                     GameOptionAlignment.OneRow,
                     sensitivity,
-                    OptionRow.Line("Name", Theme.Body2_Bold.Label(Theme.Ivory), "games.pool.settings.sensitivity"),
+                    new Words("Name", Theme.Body2_Bold, Theme.Ivory, atStart: true, wraps: true)
+                    {
+                        Term = "games.pool.settings.sensitivity",
+                    },
                     new Words("Chosen", value, atStart: true)
                 ),
                 OptionRow.Build("TouchAim", "games.pool.settings.touch_aim", aim),

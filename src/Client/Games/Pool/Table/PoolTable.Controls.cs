@@ -276,19 +276,11 @@ abstract partial class PoolTable
                         },
                     },
                 },
-                new SceneObject("Degrees")
-                {
-                    Transform = { AnchoredPosition = new(-40, 200), Size = new(400, 90) },
-                    Components = { degrees },
-                },
-                new SceneObject("Name")
+                new Words("Degrees", degrees) { Transform = { AnchoredPosition = new(-40, 200), Size = new(400, 90) } },
+                new Words("Name", Theme.Body2_Bold, Theme.Ivory)
                 {
                     Transform = { AnchoredPosition = new(-40, -220), Size = new(400, 60) },
-                    Components =
-                    {
-                        Theme.Body2_Bold.Label(Theme.Ivory),
-                        new LocalizedText { Term = "games.pool.masse" },
-                    },
+                    Term = "games.pool.masse",
                 },
             },
         };
@@ -364,21 +356,8 @@ abstract partial class PoolTable
             {
                 ActiveSelf = false,
                 Transform = { AnchoredPosition = new(x, 364), Size = new(140, 60) },
-                Components =
-                {
-                    new RoundedImage
-                    {
-                        Color = Theme.Night,
-                        Radius = Corners.Pill,
-                        OutlineColor = Theme.Line,
-                        OutlineWidth = Theme.Hairline,
-                        TakesRays = false,
-                    },
-                },
-                Children =
-                {
-                    new SceneObject("Time") { Transform = { Size = new(140, 60) }, Components = { text } },
-                },
+                Components = { Theme.Pill.Image(takesRays: false) },
+                Children = { new Words("Time", text) { Transform = { Size = new(140, 60) } } },
             };
         SceneObject[] containers = [Clock(mine, -927), Clock(theirs, 927)];
         return new Filling(
@@ -423,11 +402,7 @@ abstract partial class PoolTable
                 Transform = { AnchoredPosition = new(0, 58), Size = new(480, 48) },
             };
             names[i] = name.Component;
-            var text = new SceneObject("Text")
-            {
-                Transform = { AnchoredPosition = new(0, -26), Size = new(520, 110) },
-                Components = { labels[i] },
-            };
+            var text = new Words("Text", labels[i]) { Transform = { AnchoredPosition = new(0, -26), Size = new(520, 110) } };
             scores.Children.Add(
                 new SceneObject(i == 0 ? "Mine" : "Theirs")
                 {
@@ -478,7 +453,7 @@ abstract partial class PoolTable
                 new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(56, 24) },
                 new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
             },
-            Children = { new SceneObject("Text") { Components = { text } } },
+            Children = { new Words("Text", text) },
         };
         var messages = new GameMessageController { messageContainer = panel.Transform, messageUI = text };
         _ = new Filling("Messages", messages) { Children = { panel } };

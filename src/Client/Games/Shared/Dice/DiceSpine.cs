@@ -1,3 +1,5 @@
+using Quorzel.Interface;
+
 namespace Quorzel;
 
 /// <summary>The figure of a die: at rest, tumbling, or showing what was thrown.</summary>
@@ -80,16 +82,7 @@ sealed class DiceSpine : Component
     }
 
     static void Veil(SceneObject on, float size, float offset) =>
-        on.Children.Add(
-            new SceneObject("Veil")
-            {
-                Transform = { Size = new(size), AnchoredPosition = new(offset, offset * 0.76f) },
-                Components =
-                {
-                    new Image { Sprite = Resources.Load<Sprite>("Dice/die-dim"), TakesRays = false },
-                },
-            }
-        );
+        on.Children.Add(new Artwork("Dice/die-dim", size) { Transform = { AnchoredPosition = new(offset, offset * 0.76f) } });
 
     static string[] Faces(string style) => [.. Enumerable.Range(1, 6).Select(value => $"{style}-{value}")];
 }

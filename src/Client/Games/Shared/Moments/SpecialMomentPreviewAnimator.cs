@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quorzel.Interface;
 using Quorzel.Models;
 
 namespace Quorzel.Games.SpecialMoments;
@@ -30,17 +31,7 @@ sealed class SpecialMomentPreviewAnimator : Component
         var card = new SceneObject("Card")
         {
             Transform = { LocalScale = new(Scale), AnchoredPosition = new(0, Held) },
-            Children =
-            {
-                new("Face")
-                {
-                    Transform = { Size = CardDesign.Current.Size },
-                    Components =
-                    {
-                        new Image { Sprite = Resources.Load<Sprite>("Cards/faces/spades-a"), TakesRays = false },
-                    },
-                },
-            },
+            Children = { new Artwork("Cards/faces/spades-a", CardDesign.Current.Size) },
         };
         return new("MomentPreview")
         {

@@ -11,7 +11,18 @@ public partial class Vavader : TrickGame
 
     public override bool ShowsCardBacks => true;
 
-    public override IEnumerable<TableChoice> Choices => [new("final_score", 31, 41, 61) { Otherwise = 31 }];
+    public override IEnumerable<TableChoice> Choices =>
+        [
+            new("final_score", 31, 41, 61)
+            {
+                Term = "create_game.final_score",
+                For = ChosenFor.NewTable | ChosenFor.Competition,
+                Otherwise = 31,
+                IsForWholeGames = true,
+            },
+        ];
+
+    public override bool HasBiddingPartners => true;
 
     public override string GetCurrentLB(bool suppressOwn)
     {

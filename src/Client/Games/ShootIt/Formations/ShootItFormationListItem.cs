@@ -63,10 +63,7 @@ sealed class ShootItFormationListItem : Component
         name.Wraps = false;
         var below = -Height / 2 + 42;
         choose.Children.Add(
-            Free(
-                new SceneObject("Name") { Transform = { Size = new(Width - 2 * Theme.Space.Inside, 56) }, Components = { name } },
-                new(0, below)
-            )
+            Free(new Words("Name", name) { Transform = { Size = new(Width - 2 * Theme.Space.Inside, 56) } }, new(0, below))
         );
         choose.Children.Add(
             Free(
@@ -142,14 +139,9 @@ sealed class ShootItFormationListItem : Component
     /// <summary>The half of the field that is the player's own.</summary>
     static SceneObject Ground(Formation formation)
     {
-        var ground = new SceneObject("Ground")
+        var ground = new Artwork("Sprites/ShootIt/formation-ground", GroundWidth, GroundHeight)
         {
-            Transform = { Size = new(GroundWidth, GroundHeight) },
-            Components =
-            {
-                new Image { Sprite = Resources.Load<Sprite>("Sprites/ShootIt/formation-ground"), TakesRays = false },
-                new TransparencyGroup { Alpha = formation.owned ? 1 : 0.5f },
-            },
+            Components = { new TransparencyGroup { Alpha = formation.owned ? 1 : 0.5f } },
         };
         if (ShootIt.Match.SceneSettings is not { } field)
             return ground;
@@ -157,19 +149,7 @@ sealed class ShootItFormationListItem : Component
         {
             var share = new Vector2(1 - MathF.Abs(place.X) / (field.pitch_width / 2), 0.5f + place.Y / field.pitch_height);
             ground.Children.Add(
-                new("Puck")
-                {
-                    Transform =
-                    {
-                        AnchorMin = share,
-                        AnchorMax = share,
-                        Size = new(Puck, Puck * 136 / 128),
-                    },
-                    Components =
-                    {
-                        new Image { Sprite = Resources.Load<Sprite>("Sprites/ShootIt/blue-star"), TakesRays = false },
-                    },
-                }
+                new Artwork("Sprites/ShootIt/blue-star", Puck, Puck * 136 / 128) { Transform = { AnchorMin = share, AnchorMax = share } }
             );
         }
         return ground;

@@ -21,20 +21,7 @@ sealed class MomentBanner : Component
     {
         var text = Theme.Display1.Label(Theme.BrassLight);
         text.Wraps = false;
-        static SceneObject Mark() =>
-            new("Star")
-            {
-                Components =
-                {
-                    new Image
-                    {
-                        Sprite = Resources.Load<Sprite>("Marks/star"),
-                        Color = Theme.Brass,
-                        TakesRays = false,
-                    },
-                    new LayoutElement { PreferredWidth = Star, PreferredHeight = Star },
-                },
-            };
+        static SceneObject Mark() => new Artwork("Marks/star", Star) { Image = { Color = Theme.Brass } };
         return new("Banner")
         {
             ActiveSelf = false,
@@ -51,12 +38,7 @@ sealed class MomentBanner : Component
                 new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = FromText },
                 new MomentBanner { bannerText = text },
             },
-            Children =
-            {
-                Mark(),
-                new SceneObject("Text") { Components = { text } },
-                Mark(),
-            },
+            Children = { Mark(), new Words("Text", text), Mark() },
         };
     }
 

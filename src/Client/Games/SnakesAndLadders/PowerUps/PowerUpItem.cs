@@ -17,8 +17,17 @@ sealed class PowerUpItem : Component
 
     public static SceneObject Build(string name)
     {
-        var (picture, title, body) = (new Image { TakesRays = true }, Theme.Title2.RichLabel(Theme.Ink), Theme.Body1.RichLabel(Theme.Ink));
-        var (titleText, bodyText) = (new LocalizedText(), new LocalizedText());
+        var picture = new Image { TakesRays = true };
+        var (title, body) = (
+            new Words("Title", Theme.Title2.RichLabel(Theme.Ink))
+            {
+                Transform = { Size = new(TextWidth, 60), AnchoredPosition = new(0, -40) },
+            },
+            new Words("Body", Theme.Body1.RichLabel(Theme.Ink))
+            {
+                Transform = { Size = new(TextWidth, 190), AnchoredPosition = new(0, -152) },
+            }
+        );
         return new SceneObject(name)
         {
             Transform = { Size = new(Width, Height) },
@@ -29,23 +38,11 @@ sealed class PowerUpItem : Component
                 new PowerUpItem
                 {
                     picture = picture,
-                    titleText = titleText,
-                    bodyText = bodyText,
+                    titleText = title.Component,
+                    bodyText = body.Component,
                 },
             },
-            Children =
-            {
-                new SceneObject("Title")
-                {
-                    Transform = { Size = new(TextWidth, 60), AnchoredPosition = new(0, -40) },
-                    Components = { title, titleText },
-                },
-                new SceneObject("Body")
-                {
-                    Transform = { Size = new(TextWidth, 190), AnchoredPosition = new(0, -152) },
-                    Components = { body, bodyText },
-                },
-            },
+            Children = { title, body },
         };
     }
 

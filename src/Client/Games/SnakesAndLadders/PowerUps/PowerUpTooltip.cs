@@ -51,17 +51,7 @@ static class PowerUpTooltip
                 new VerticalGroup { Padding = new(Theme.Space.Inside, 20), ExpandsWidth = true },
                 new ContentFitter { Height = Fit.Preferred },
             },
-            Children =
-            {
-                new SceneObject("Text")
-                {
-                    Components =
-                    {
-                        Theme.Body2.Label(Theme.Ink),
-                        new LocalizedText { Term = Term(name) },
-                    },
-                },
-            },
+            Children = { new Words("Text", Theme.Body2, Theme.Ink, wraps: true) { Term = Term(name) } },
         };
         over.Object.Children.Add(bubble);
         group.FadeTo(1, Fades);

@@ -19,14 +19,7 @@ sealed class PowerUpsPopup : StateWidget, ITemplate
     {
         PowerUpItem[] items = [.. Enumerable.Range(0, Most).Select(index => PowerUpItem.Build($"Offer{index}").Get<PowerUpItem>()!)];
         var popup = new PowerUpsPopup { items = items };
-        var row = new SceneObject("Offers")
-        {
-            Components =
-            {
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenBlocks },
-                new ReadingOrder(),
-            },
-        };
+        var row = new Row("Offers", Theme.Space.BetweenBlocks, Alignment.MiddleCenter);
         for (var index = 0; index < Most; index++)
         {
             var (number, item) = (index, items[index]);

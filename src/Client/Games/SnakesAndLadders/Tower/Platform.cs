@@ -34,11 +34,10 @@ sealed class Platform : Component
     public static SceneObject Build(int number, string picture, bool isLast)
     {
         var face = new SceneObject("Face") { ActiveSelf = !isLast, Components = { TowerPicture.Of(picture, TowerOrder.Block) } };
-        var text = new SceneObject("Number")
+        var text = new Words("Number", Theme.Title1.Label(Theme.Ink, number.ToString(CultureInfo.InvariantCulture)))
         {
-            ActiveSelf = !isLast,
+            Object = { ActiveSelf = !isLast },
             Transform = { Size = new(114), LocalScale = new(1 / Sprite.UsualPixelsPerUnit) },
-            Components = { Theme.Title1.Label(Theme.Ink, number.ToString(CultureInfo.InvariantCulture)) },
         };
         return new SceneObject($"platform_{number}")
         {

@@ -107,27 +107,11 @@ abstract class MinesweeperTable : ITemplate
         };
         (scroll.Transform.AnchoredPosition, scroll.Transform.Size) = (new(0, Middle - Cells.Height / 2 + ScrollRises), new(360, 80));
         field.Components.Add(new FieldScrollButton { Scroll = controller.cells.Scroll, Button = scroll });
-        var left = new SceneObject("FlagsLeft")
+        var left = new Row("FlagsLeft", Theme.Space.BetweenBlocks, Alignment.MiddleCenter)
         {
             Transform = { AnchoredPosition = new(336 * after, Switch), Size = new(328, 104) },
-            Components =
-            {
-                Theme.Panel.Image(Theme.Radius.Button),
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenBlocks },
-                new ReadingOrder(),
-            },
-            Children =
-            {
-                new SceneObject("Flag")
-                {
-                    Components =
-                    {
-                        new Image { Sprite = Resources.Load<Sprite>("Minesweeper/flag"), TakesRays = false },
-                        new LayoutElement { PreferredWidth = 80, PreferredHeight = 80 },
-                    },
-                },
-                new SceneObject("Number") { Components = { flags } },
-            },
+            Components = { Theme.Panel.Image(Theme.Radius.Button) },
+            Children = { new Artwork("Minesweeper/flag", 80), new Words("Number", flags) },
         };
         controller.playerArea.Children.Add(mode);
         controller.playerArea.Children.Add(left);

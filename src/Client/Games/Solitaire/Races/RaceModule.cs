@@ -14,6 +14,8 @@ public abstract class RaceModule : Game
     /// <summary>How much lower the cards lie, with their cloth, below the players of an arena.</summary>
     public static float Lower => GameStore.IsArena() ? TableLayout.Between(LowerAtShort, LowerAtTall) : 0;
 
+    public override int CompetitionSeats => 2;
+
     public override float? BroadHeight => null;
 
     /// <summary>The cards need the whole cloth, so both players sit above it.</summary>

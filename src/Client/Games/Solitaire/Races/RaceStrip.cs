@@ -11,14 +11,7 @@ static class RaceStrip
     {
         var time = Theme.Title1.Label(Theme.Ivory);
         time.Wraps = false;
-        var frame = new RoundedImage
-        {
-            Color = Theme.Night,
-            Radius = Corners.Pill,
-            OutlineColor = Theme.Line,
-            OutlineWidth = Theme.Hairline,
-            TakesRays = false,
-        };
+        var frame = Theme.Pill.Image(takesRays: false);
         var countdown = new TimeCountdown
         {
             countdown = time,
@@ -38,10 +31,7 @@ static class RaceStrip
                 {
                     Transform = { AnchoredPosition = new(place * TableLayout.AfterReading, 0), Size = new(width, 80) },
                     Components = { frame, countdown },
-                    Children =
-                    {
-                        new SceneObject("Text") { Transform = { Size = new(width - 6, 70) }, Components = { time } },
-                    },
+                    Children = { new Words("Text", time) { Transform = { Size = new(width - 6, 70) } } },
                 },
                 new SceneObject("Crown")
                 {

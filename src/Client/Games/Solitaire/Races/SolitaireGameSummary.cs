@@ -45,7 +45,7 @@ public sealed class SolitaireGameSummary : StateWidget, ITemplate
             Term = "leave",
             Height = Theme.ButtonHeight.Medium,
         };
-        var (others, clock) = (TablePopup.Text("ingame.solitaire.others_play"), new SceneObject("Time") { Components = { left } });
+        var (others, clock) = (TablePopup.Text("ingame.solitaire.others_play"), new Words("Time", left));
         var wait = new SceneObject("Wait")
         {
             Components =
@@ -124,25 +124,14 @@ public sealed class SolitaireGameSummary : StateWidget, ITemplate
     static string Write(int number) => number.ToString(CultureInfo.InvariantCulture);
 
     static SceneObject Row(string term, Label number) =>
-        new("Row")
+        new Row("Row", alignment: Alignment.MiddleCenter)
         {
-            Components =
-            {
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(Theme.Space.Inside, 8) },
-                new ReadingOrder(),
-            },
+            Padding = new(Theme.Space.Inside, 8),
             Children =
             {
-                new SceneObject("Name")
-                {
-                    Components =
-                    {
-                        Theme.Body1.Label(Theme.Mist),
-                        new LocalizedText { Term = term },
-                    },
-                },
+                new Words("Name", Theme.Body1, Theme.Mist, wraps: true) { Term = term },
                 new SceneObject("Between") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
-                new SceneObject("Number") { Components = { number } },
+                new Words("Number", number),
             },
         };
 }

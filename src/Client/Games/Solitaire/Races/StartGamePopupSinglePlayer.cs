@@ -14,12 +14,14 @@ public sealed class StartGamePopupSinglePlayer : Component, ITemplate
     public required QuorzelGenericButton startGameBtn { get; init; }
     public required LocalizedText missionToWinText { get; init; }
     public required SceneObject statsBoxIcon { get; init; }
-    public required Label statsBoxText { get; init; }
+    public required TextLabel statsBoxText { get; init; }
     public required LocalizedText rulesText { get; init; }
 
     public static SceneObject Build()
     {
-        var (mission, stats, rules) = (new LocalizedText(), Theme.Display2.Label(Theme.Ivory), new LocalizedText());
+        Words mission = new("Mission", Theme.Headline2, Theme.BrassLight, wraps: true),
+            stats = new("Number", Theme.Display2, Theme.Ivory),
+            rules = new("Rules", Theme.Body2, Theme.Mist, wraps: true);
         var start = new GenericButton("Start")
         {
             Surface = Theme.Buttons.Play,
@@ -32,24 +34,15 @@ public sealed class StartGamePopupSinglePlayer : Component, ITemplate
             new StartGamePopupSinglePlayer
             {
                 startGameBtn = start.Component,
-                missionToWinText = mission,
+                missionToWinText = mission.Component,
                 statsBoxIcon = icon,
-                statsBoxText = stats,
-                rulesText = rules,
+                statsBoxText = stats.Label,
+                rulesText = rules.Component,
             }
         );
-        panel.Children.Add(new SceneObject("Mission") { Components = { Theme.Headline2.Label(Theme.BrassLight), mission } });
-        panel.Children.Add(
-            new Row("Stats", Theme.Space.BetweenBlocks, Alignment.MiddleCenter)
-            {
-                Children =
-                {
-                    icon,
-                    new SceneObject("Number") { Components = { stats } },
-                },
-            }
-        );
-        panel.Children.Add(new SceneObject("Rules") { Components = { Theme.Body2.Label(Theme.Mist), rules } });
+        panel.Children.Add(mission);
+        panel.Children.Add(new Row("Stats", Theme.Space.BetweenBlocks, Alignment.MiddleCenter) { Children = { icon, stats } });
+        panel.Children.Add(rules);
         panel.Children.Add(start);
         return panel;
     }

@@ -48,11 +48,7 @@ sealed class WhatWasLeft : KitObject
                         }
                     ),
                     new Icon(icon, Theme.Brass, 60) { Transform = { AnchoredPosition = new(0, 88) } },
-                    new SceneObject("Stats")
-                    {
-                        Transform = { AnchoredPosition = new(0, -10), Size = new(290, 130) },
-                        Components = { label },
-                    },
+                    new Words("Stats", label) { Transform = { AnchoredPosition = new(0, -10), Size = new(290, 130) } },
                     new SceneObject("Mark")
                     {
                         Transform = { AnchoredPosition = new(0, -Radius), Size = new(88) },

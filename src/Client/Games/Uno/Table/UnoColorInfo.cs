@@ -18,35 +18,25 @@ sealed class UnoColorInfo : StateWidget
     public static SceneObject Build()
     {
         var disc = new RoundedImage { Radius = Corners.Pill, TakesRays = false };
-        var (sign, color, text) = (
-            new Image { KeepsProportions = true, TakesRays = false },
-            new LocalizedText(),
-            Theme.Title2.Label(Theme.Ivory)
-        );
-        return new SceneObject("Color")
+        var (sign, color) = (new Artwork(null, SignSize), new Words("Name", Theme.Title2, Theme.Ivory, wraps: true));
+        return new Row("Color", Theme.Space.BetweenBlocks, Alignment.MiddleCenter)
         {
             Components =
             {
                 Theme.Panel.Image(Theme.Radius.Panel),
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenBlocks },
-                new ReadingOrder(),
                 new UnoColorInfo
                 {
                     Disc = disc,
-                    Sign = sign,
-                    Color = color,
+                    Sign = sign.Image,
+                    Color = color.Component,
                 },
             },
             Children =
             {
-                new SceneObject("Label")
+                new Words("Label", Theme.Body2, Theme.Mist, wraps: true)
                 {
-                    ActiveSelf = !TableLayout.Current.IsWide,
-                    Components =
-                    {
-                        Theme.Body2.Label(Theme.Mist),
-                        new LocalizedText { Term = "ingame.uno.color" },
-                    },
+                    Object = { ActiveSelf = !TableLayout.Current.IsWide },
+                    Term = "ingame.uno.color",
                 },
                 new SceneObject("Disc")
                 {
@@ -55,12 +45,9 @@ sealed class UnoColorInfo : StateWidget
                         disc,
                         new LayoutElement { MinWidth = DiscSize, MinHeight = DiscSize },
                     },
-                    Children =
-                    {
-                        new SceneObject("Sign") { Transform = { Size = new(SignSize) }, Components = { sign } },
-                    },
+                    Children = { sign },
                 },
-                new SceneObject("Name") { Components = { text, color } },
+                color,
             },
         };
     }

@@ -21,9 +21,10 @@ sealed class UnoDrawCard : StateWidget
     {
         var text = Theme.ButtonS.Label(Theme.Ink);
         text.Wraps = false;
-        var arrow = new SceneObject("Arrow")
+        var arrow = new Row("Arrow", 8, Alignment.MiddleCenter)
         {
             Transform = { AnchoredPosition = new(0, AboveDeck) },
+            Padding = new(20, 8),
             Components =
             {
                 new Canvas
@@ -39,25 +40,11 @@ sealed class UnoDrawCard : StateWidget
                     Shadow = Theme.Rest,
                     TakesRays = false,
                 },
-                new HorizontalGroup
-                {
-                    Alignment = Alignment.MiddleCenter,
-                    Padding = new(20, 8),
-                    Spacing = 8,
-                },
-                new ReadingOrder(),
                 new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
             },
             Children =
             {
-                new SceneObject("Text")
-                {
-                    Components =
-                    {
-                        text,
-                        new LocalizedText { Term = "ingame.uno.draw" },
-                    },
-                },
+                new Words("Text", text) { Term = "ingame.uno.draw" },
                 new Icon("arrow-down", Theme.Ink, Theme.IconSize.Small),
             },
         };

@@ -73,18 +73,10 @@ sealed partial class UnoSeat
             {
                 new SceneObject("Sparks") { Components = { sparks } },
                 new SceneObject("Mark") { Transform = { Size = new(2 * place.Radius + BelowPicture) }, Components = { mark } },
-                new SceneObject("Plus")
+                new Artwork("Sprites/Uno/plus", PlusSize)
                 {
-                    Transform = { Size = new(PlusSize) },
-                    Components =
-                    {
-                        plus,
-                        new Image { Sprite = Resources.Load<Sprite>("Sprites/Uno/plus"), TakesRays = false },
-                    },
-                    Children =
-                    {
-                        new SceneObject("Text") { Transform = { Size = new(PlusSize) }, Components = { text } },
-                    },
+                    Components = { plus },
+                    Children = { new Words("Text", text) { Transform = { Size = new(PlusSize) } } },
                 },
                 badge,
                 call,
@@ -93,14 +85,10 @@ sealed partial class UnoSeat
     }
 
     static SceneObject BadgeAt(float radius) =>
-        new("Badge")
+        new Artwork("Sprites/Uno/last-card", BadgeSize)
         {
-            ActiveSelf = false,
-            Transform = { AnchoredPosition = new(radius * 0.8f, radius * 0.8f), Size = new(BadgeSize) },
-            Components =
-            {
-                new Image { Sprite = Resources.Load<Sprite>("Sprites/Uno/last-card"), TakesRays = false },
-            },
+            Object = { ActiveSelf = false },
+            Transform = { AnchoredPosition = new(radius * 0.8f, radius * 0.8f) },
         };
 
     /// <summary>Beside the picture at the far end, where there is no room above it.</summary>
@@ -108,10 +96,11 @@ sealed partial class UnoSeat
     {
         var text = Theme.Title1.Label(Theme.Ink);
         text.Wraps = false;
-        return new SceneObject("Call")
+        return new Row("Call", 12, Alignment.MiddleCenter)
         {
-            ActiveSelf = false,
+            Object = { ActiveSelf = false },
             Transform = { AnchoredPosition = place.Side == TableSide.Far ? new(place.Radius + 130, 24) : new(0, place.Radius + 76) },
+            Padding = new(Theme.Space.BetweenBlocks, 8),
             Components =
             {
                 new RoundedImage
@@ -121,33 +110,12 @@ sealed partial class UnoSeat
                     Shadow = Theme.Rest,
                     TakesRays = false,
                 },
-                new HorizontalGroup
-                {
-                    Alignment = Alignment.MiddleCenter,
-                    Padding = new(Theme.Space.BetweenBlocks, 8),
-                    Spacing = 12,
-                },
-                new ReadingOrder(),
                 new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
             },
             Children =
             {
-                new SceneObject("Picture")
-                {
-                    Components =
-                    {
-                        new Image { Sprite = Resources.Load<Sprite>("Sprites/Uno/last-card"), TakesRays = false },
-                        new LayoutElement { MinWidth = CallHeight - 16, MinHeight = CallHeight - 16 },
-                    },
-                },
-                new SceneObject("Text")
-                {
-                    Components =
-                    {
-                        text,
-                        new LocalizedText { Term = "ingame.uno.uno_call" },
-                    },
-                },
+                new Artwork("Sprites/Uno/last-card", CallHeight - 16),
+                new Words("Text", text) { Term = "ingame.uno.uno_call" },
             },
         };
     }

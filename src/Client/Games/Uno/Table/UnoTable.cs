@@ -73,24 +73,12 @@ abstract class UnoTable : ITemplate
     {
         var left = CardsLeft.Build();
         left.Components.Add(new LayoutElement { MinWidth = 52 });
-        return new SceneObject("Left")
+        return new Row("Left", Theme.Space.Inside, Alignment.MiddleCenter)
         {
-            Components =
-            {
-                Theme.Panel.Image(Theme.Radius.Panel),
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.Inside },
-                new ReadingOrder(),
-            },
+            Components = { Theme.Panel.Image(Theme.Radius.Panel) },
             Children =
             {
-                new SceneObject("Label")
-                {
-                    Components =
-                    {
-                        Theme.Body2.Label(Theme.Mist),
-                        new LocalizedText { Term = "ingame.uno.cards_left" },
-                    },
-                },
+                new Words("Label", Theme.Body2, Theme.Mist, wraps: true) { Term = "ingame.uno.cards_left" },
                 left,
             },
         };

@@ -46,14 +46,10 @@ public partial class UIGenericPopup : ITemplate
 
         panel.Components.Add(view);
         panel.Children.Add(
-            new SceneObject("Heading")
+            new Column("Heading", BelowHeader)
             {
-                // Where no star makes room above the body, the close button needs some even without a header.
-                Components =
-                {
-                    new VerticalGroup { Spacing = BelowHeader, ExpandsWidth = true },
-                    new LayoutElement { MinHeight = panel.Icon is null ? BesideClose : 0 },
-                },
+                ExpandsWidth = true,
+                Components = { new LayoutElement { MinHeight = panel.Icon is null ? BesideClose : 0 } },
                 Children = { view.headerSection, view.titleSection },
             }
         );
@@ -64,13 +60,11 @@ public partial class UIGenericPopup : ITemplate
     }
 
     static SceneObject Section(string name, TextLabel label, float beside = 0) =>
-        new(name)
+        new Column(name)
         {
-            ActiveSelf = false,
-            Components =
-            {
-                new VerticalGroup { Padding = new(beside, 0), ExpandsWidth = true },
-            },
+            Object = { ActiveSelf = false },
+            Padding = new(beside, 0),
+            ExpandsWidth = true,
             Children = { label.Object },
         };
 

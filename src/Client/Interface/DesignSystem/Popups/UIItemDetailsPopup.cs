@@ -16,11 +16,7 @@ public sealed class UIItemDetailsPopup : UIGenericPopup, ITemplate
         var picture = new Image { KeepsProportions = true, TakesRays = false };
         var view = new UIItemDetailsPopup
         {
-            itemDetailsSection = new SceneObject("ItemDetailsSection")
-            {
-                ActiveSelf = false,
-                Components = { new VerticalGroup { ExpandsWidth = true } },
-            },
+            itemDetailsSection = new Column("ItemDetailsSection") { Object = { ActiveSelf = false }, ExpandsWidth = true },
         };
         var panel = Lay(view, new PopupPanel("UIItemDetailsPopup", icon: null));
         view.headerImage = picture;

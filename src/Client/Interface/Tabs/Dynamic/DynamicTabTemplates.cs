@@ -35,13 +35,13 @@ static class DynamicTabTemplates
                 ExpandsWidth = true,
             };
             var background = new Image { Color = SKColors.Transparent, TakesRays = false };
-            var bar = new SceneObject("Selector") { ActiveSelf = false, Components = { new VerticalGroup { ExpandsWidth = true } } };
-            var content = new SceneObject("Content")
+            var bar = new Column("Selector") { Object = { ActiveSelf = false }, ExpandsWidth = true };
+            var content = new Column("Content")
             {
+                Group = { ExpandsWidth = true, ExpandsHeight = true },
                 Components =
                 {
                     background,
-                    new VerticalGroup { ExpandsWidth = true, ExpandsHeight = true },
                     new LayoutElement { FlexibleHeight = 1 },
                 },
             };
@@ -87,21 +87,11 @@ static class DynamicTabTemplates
     {
         public static SceneObject Build()
         {
-            var row = new SceneObject("Row")
+            var row = new Row("Row", alignment: Alignment.UpperLeft) { ExpandsWidth = true };
+            return new Column("Selector")
             {
-                Components =
-                {
-                    new HorizontalGroup { ExpandsWidth = true },
-                    new ReadingOrder(),
-                },
-            };
-            return new SceneObject("Selector")
-            {
-                Components =
-                {
-                    new VerticalGroup { ExpandsWidth = true },
-                    new DynamicTabDockedSelector { tabSelectorParent = row.Transform },
-                },
+                ExpandsWidth = true,
+                Components = { new DynamicTabDockedSelector { tabSelectorParent = row.Transform } },
                 Children = { row, TabBar.Base() },
             };
         }

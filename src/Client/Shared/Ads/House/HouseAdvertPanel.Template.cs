@@ -36,19 +36,10 @@ sealed partial class HouseAdvertPanel : ITemplate
         var (title, text) = (Theme.Display3.Label(Theme.BrassLight), Theme.Body1.Label(Theme.Ivory));
         var showMe = new GenericButton("ShowMe") { Surface = Theme.Buttons.Play, Term = "house_advert.show_me" };
         var (promiseTitle, promiseText) = (Theme.Title3.Label(Theme.Ivory), Theme.Body2.Label(Theme.Mint));
-        var promise = new SceneObject("Promise")
+        var promise = new Row("Promise", Theme.Space.Inside)
         {
-            Components =
-            {
-                Theme.Row.Image(Theme.Radius.Panel),
-                new HorizontalGroup
-                {
-                    Padding = new(Theme.Space.InsideWide, Theme.Space.Inside),
-                    Spacing = Theme.Space.Inside,
-                    Alignment = Alignment.MiddleLeft,
-                },
-                new ReadingOrder(),
-            },
+            Padding = new(Theme.Space.InsideWide, Theme.Space.Inside),
+            Components = { Theme.Row.Image(Theme.Radius.Panel) },
             Children =
             {
                 new Icon("eye", Theme.BrassLight, Theme.IconSize.Large),
@@ -61,8 +52,8 @@ sealed partial class HouseAdvertPanel : ITemplate
                     },
                     Children =
                     {
-                        Line("Title", promiseTitle, "house_advert.to_the_end"),
-                        Line("Text", promiseText, "house_advert.only_then"),
+                        new Words("Title", promiseTitle, atStart: true) { Term = "house_advert.to_the_end" },
+                        new Words("Text", promiseText, atStart: true) { Term = "house_advert.only_then" },
                     },
                 },
             },
@@ -94,8 +85,8 @@ sealed partial class HouseAdvertPanel : ITemplate
                         },
                     },
                 },
-                new SceneObject("Title") { Components = { title } },
-                new SceneObject("Text") { Components = { text } },
+                new Words("Title", title),
+                new Words("Text", text),
                 showMe,
                 promise,
             },
@@ -134,17 +125,6 @@ sealed partial class HouseAdvertPanel : ITemplate
         return panel;
     }
 
-    static SceneObject Line(string name, Label label, string term) =>
-        new(name)
-        {
-            Components =
-            {
-                label,
-                new LocalizedText { Term = term },
-                new Upright { AtStart = true },
-            },
-        };
-
     /// <summary>Nobody takes it for a part of the game.</summary>
     static SceneObject Mark() =>
         new("Mark")
@@ -154,16 +134,6 @@ sealed partial class HouseAdvertPanel : ITemplate
                 Theme.Panel.Image(Corners.Pill),
                 new HorizontalGroup { Padding = new(Theme.Space.InsideWide, 16) },
             },
-            Children =
-            {
-                new SceneObject("Word")
-                {
-                    Components =
-                    {
-                        Theme.Body2.Label(Theme.Mist),
-                        new LocalizedText { Term = "house_advert.mark" },
-                    },
-                },
-            },
+            Children = { new Words("Word", Theme.Body2, Theme.Mist) { Term = "house_advert.mark" } },
         };
 }

@@ -13,8 +13,8 @@ sealed class AdvertButton : GenericButton
         var time = Theme.ButtonM.Label(Surface.Label);
         (Count.Wraps, time.Wraps) = (false, false);
         var (main, pause, loading) = (
-            new SceneObject("Count") { Components = { Count, new Upright() } },
-            new SceneObject("Pause") { ActiveSelf = false, Components = { time, new Upright() } },
+            new Words("Count", Count),
+            new Words("Pause", time) { Object = { ActiveSelf = false } },
             new LoadingStar()
         );
         loading.Object.ActiveSelf = false;
@@ -32,7 +32,7 @@ sealed class AdvertButton : GenericButton
         };
         Icon = "eye";
         Components.Add(Cooldown);
-        foreach (var part in new[] { main, pause, loading })
+        foreach (var part in (KitObject[])[main, pause, loading])
             Children.Add(part);
     }
 

@@ -40,14 +40,7 @@ sealed class ProgressiveAdsRewardProgressPopup : Component, ITemplate
         );
         var (header, how) = (
             PopupPanel.Header("ads.progress"),
-            new SceneObject("How")
-            {
-                Components =
-                {
-                    Theme.Body1.Label(Theme.Mist),
-                    new LocalizedText { Term = "ads.how" },
-                },
-            }
+            new Words("How", Theme.Body1, Theme.Mist, wraps: true) { Term = "ads.how" }
         );
         return new PopupPanel("AdvertsProgress", "eye")
         {
@@ -74,7 +67,7 @@ sealed class ProgressiveAdsRewardProgressPopup : Component, ITemplate
                         new LayoutElement { PreferredHeight = PictureSize },
                     },
                 },
-                new SceneObject("Text") { Components = { text } },
+                new Words("Text", text),
                 how,
                 bar,
                 button,

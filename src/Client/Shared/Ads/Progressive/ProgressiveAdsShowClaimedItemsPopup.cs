@@ -60,14 +60,7 @@ sealed class ProgressiveAdsShowClaimedItemsPopup : Component, ITemplate
                     closeBtn = close.Component,
                 },
             },
-            Children =
-            {
-                PopupPanel.Header("ads.yours"),
-                picture,
-                new SceneObject("Text") { Components = { text } },
-                points,
-                close,
-            },
+            Children = { PopupPanel.Header("ads.yours"), picture, new Words("Text", text), points, close },
         };
     }
 

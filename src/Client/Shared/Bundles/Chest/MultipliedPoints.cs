@@ -110,12 +110,7 @@ sealed class MultiplierBadge : Component
     public static SceneObject Build(string name, string? icon, bool isSmall)
     {
         var (type, size, side, gap) = isSmall ? (Theme.ButtonS, 48, 16, 8) : (Theme.Title1, 80, Theme.Space.Inside, 16);
-        var picture = new Image
-        {
-            KeepsProportions = true,
-            TakesRays = false,
-            Sprite = icon is null ? null : Resources.Load<Sprite>(icon),
-        };
+        var picture = new Artwork(icon, size);
         var percentage = type.Label(Theme.BrassLight);
         // Two of them may stand where there is hardly room for one.
         (percentage.Wraps, percentage.SmallestSize, percentage.LargestSize) = (false, SmallestText, type.Size);
@@ -131,25 +126,9 @@ sealed class MultiplierBadge : Component
                     Spacing = gap,
                     Alignment = Alignment.MiddleCenter,
                 },
-                new MultiplierBadge { Picture = picture, Percentage = percentage },
+                new MultiplierBadge { Picture = picture.Image, Percentage = percentage },
             },
-            Children =
-            {
-                new SceneObject("Picture")
-                {
-                    Components =
-                    {
-                        picture,
-                        new LayoutElement
-                        {
-                            MinWidth = size,
-                            PreferredWidth = size,
-                            PreferredHeight = size,
-                        },
-                    },
-                },
-                new SceneObject("Percentage") { Components = { percentage } },
-            },
+            Children = { picture, new Words("Percentage", percentage) },
         };
     }
 

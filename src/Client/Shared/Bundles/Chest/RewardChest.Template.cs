@@ -73,7 +73,7 @@ sealed partial class RewardChest
     }
 
     static SceneObject Strip(string name, Label label, float anchor, float y) =>
-        new(name)
+        new Words(name, label)
         {
             Transform =
             {
@@ -82,6 +82,5 @@ sealed partial class RewardChest
                 SizeDelta = new(-2 * Theme.Space.ScreenMargin, 110),
                 AnchoredPosition = new(0, y),
             },
-            Components = { label },
         };
 }

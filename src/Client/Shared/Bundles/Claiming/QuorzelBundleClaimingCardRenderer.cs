@@ -37,17 +37,7 @@ sealed class QuorzelBundleClaimingCardRenderer : Component
         renderer.amountImage = new SceneObject("Amount")
         {
             Transform = { AnchorMin = new(0.62f, 0.82f), AnchorMax = new(0.96f, 0.97f) },
-            Components =
-            {
-                new RoundedImage
-                {
-                    Color = Theme.Night,
-                    Radius = Corners.Pill,
-                    OutlineColor = Theme.Brass,
-                    OutlineWidth = 3,
-                    TakesRays = false,
-                },
-            },
+            Components = { Theme.ChosenPill.Image(takesRays: false) },
             Children = { Part("Text", renderer.amountText, 0.1f, 0.05f, 0.9f, 0.95f) },
         };
         renderer.card = new SceneObject("Card")

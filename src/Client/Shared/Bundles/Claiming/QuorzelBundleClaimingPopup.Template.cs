@@ -63,7 +63,7 @@ public sealed partial class QuorzelBundleClaimingPopup : ITemplate
                 popup.BuildAvatar(),
                 popup.BuildTap(),
                 popup.BuildSkip(),
-                new SceneObject("Title")
+                new Words("Title", popup.titleText)
                 {
                     Transform =
                     {
@@ -72,7 +72,6 @@ public sealed partial class QuorzelBundleClaimingPopup : ITemplate
                         SizeDelta = new(-2 * Theme.Space.ScreenMargin, 110),
                         AnchoredPosition = new(0, -TitleRoom / 2 - Theme.Space.InsideWide),
                     },
-                    Components = { popup.titleText },
                 },
             },
         };
@@ -120,10 +119,7 @@ public sealed partial class QuorzelBundleClaimingPopup : ITemplate
                             TakesRays = false,
                         },
                     },
-                    Children =
-                    {
-                        new SceneObject("Number") { Transform = { Size = new(104) }, Components = { rewardsCountText } },
-                    },
+                    Children = { new Words("Number", rewardsCountText) { Transform = { Size = new(104) } } },
                 },
             },
         };
@@ -131,11 +127,10 @@ public sealed partial class QuorzelBundleClaimingPopup : ITemplate
 
     SceneObject BuildRewards()
     {
-        containers = new SceneObject("Rewards")
+        containers = new Column("Rewards", alignment: Alignment.MiddleCenter)
         {
             Components =
             {
-                new VerticalGroup { Alignment = Alignment.MiddleCenter },
                 new ContentFitter { Height = Fit.Preferred, Width = Fit.Preferred },
             },
         };
@@ -187,7 +182,7 @@ public sealed partial class QuorzelBundleClaimingPopup : ITemplate
             Components = { new Image { Color = SkiaSharp.SKColors.Transparent } },
             Children =
             {
-                new SceneObject("Hint")
+                new Words("Hint", Theme.Body1, Theme.Mist, wraps: true)
                 {
                     Transform =
                     {
@@ -196,11 +191,7 @@ public sealed partial class QuorzelBundleClaimingPopup : ITemplate
                         SizeDelta = new(0, 60),
                         AnchoredPosition = new(0, FootRoom / 2),
                     },
-                    Components =
-                    {
-                        Theme.Body1.Label(Theme.Mist),
-                        new LocalizedText { Term = "rewards.tap_to_continue" },
-                    },
+                    Term = "rewards.tap_to_continue",
                 },
             },
         };
@@ -242,14 +233,7 @@ public sealed partial class QuorzelBundleClaimingPopup : ITemplate
         containers.Get<VerticalGroup>()!.Spacing = overlap;
         foreach (var line in rewards.Chunk(inRow))
         {
-            var row = new SceneObject("Row")
-            {
-                Components =
-                {
-                    new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = overlap },
-                    new ReadingOrder(),
-                },
-            };
+            var row = new Row("Row", overlap, Alignment.MiddleCenter);
             foreach (var render in line)
             {
                 var card = QuorzelBundleClaimingCardRenderer.Build(isPreview: false);

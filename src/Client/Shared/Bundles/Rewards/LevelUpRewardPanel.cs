@@ -53,10 +53,7 @@ sealed class LevelUpRewardPanel : Component
                     TakesRays = false,
                 },
             },
-            Children =
-            {
-                new SceneObject("Number") { Transform = { Size = new(CountSize) }, Components = { count } },
-            },
+            Children = { new Words("Number", count) { Transform = { Size = new(CountSize) } } },
         };
         var texts = new TransparencyGroup();
         var panel = new LevelUpRewardPanel
@@ -68,18 +65,10 @@ sealed class LevelUpRewardPanel : Component
             bubble = bubble,
             Texts = texts,
         };
-        var content = new SceneObject("Content")
+        var content = new Column("Content", 4, Alignment.MiddleCenter)
         {
-            Components =
-            {
-                new VerticalGroup
-                {
-                    Padding = new(16),
-                    Spacing = 4,
-                    Alignment = Alignment.MiddleCenter,
-                    ExpandsWidth = true,
-                },
-            },
+            Padding = new(16),
+            Group = { ExpandsWidth = true },
             Children =
             {
                 picture,
@@ -90,11 +79,7 @@ sealed class LevelUpRewardPanel : Component
                         texts,
                         new VerticalGroup { ExpandsWidth = true },
                     },
-                    Children =
-                    {
-                        new SceneObject("Name") { Components = { name } },
-                        new SceneObject("Description") { Components = { description } },
-                    },
+                    Children = { new Words("Name", name), new Words("Description", description) },
                 },
             },
         };

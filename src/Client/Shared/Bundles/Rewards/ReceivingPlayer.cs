@@ -16,13 +16,12 @@ sealed class ReceivingPlayer : Component
     public static SceneObject Build()
     {
         var (picture, name) = (new PlayerPicture(180), new PlayerName(Theme.Title2));
-        return new("Avatar")
+        return new Column("Avatar", 16, Alignment.MiddleCenter)
         {
-            ActiveSelf = false,
+            Object = { ActiveSelf = false },
             Transform = { Size = new(600, 260) },
             Components =
             {
-                new VerticalGroup { Alignment = Alignment.MiddleCenter, Spacing = 16 },
                 new ReceivingPlayer { Avatar = picture, Login = name },
             },
             Children = { picture, name },

@@ -19,16 +19,7 @@ sealed class RewardRows : KitObject
     public LevelUpRewardPanel Place(Vector2 size)
     {
         if (panels.Count % InRow == 0)
-            Children.Add(
-                new SceneObject("Row")
-                {
-                    Components =
-                    {
-                        new HorizontalGroup { Spacing = Gap, Alignment = Alignment.MiddleCenter },
-                        new ReadingOrder(),
-                    },
-                }
-            );
+            Children.Add(new Row("Row", Gap, Alignment.MiddleCenter));
         var place = LevelUpRewardPanel.Build(size);
         place.Components.Add(
             new LayoutElement

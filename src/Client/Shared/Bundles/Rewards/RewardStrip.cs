@@ -13,14 +13,12 @@ sealed class RewardStrip : Component
     object? shown;
 
     public static SceneObject Build() =>
-        new("Rewards")
+        new Row("Rewards", 8)
         {
             Components =
             {
                 new Image { Color = SkiaSharp.SKColors.Transparent },
                 new Button { Tints = Tints.None },
-                new HorizontalGroup { Spacing = 8, Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
                 new LayoutElement { MinHeight = PictureSize },
                 new RewardStrip(),
             },
@@ -47,32 +45,12 @@ sealed class RewardStrip : Component
 
     Image Add(int amount, Sprite? sprite)
     {
-        var picture = new Image
+        var picture = new Artwork(null, PictureSize)
         {
-            Sprite = sprite,
-            Color = sprite == null ? SkiaSharp.SKColors.Transparent : SkiaSharp.SKColors.White,
-            KeepsProportions = true,
-            TakesRays = false,
+            Image = { Sprite = sprite, Color = sprite == null ? SkiaSharp.SKColors.Transparent : SkiaSharp.SKColors.White },
         };
-        var number = Theme.Title3.Label(Theme.BrassLight, amount.Grouped());
-        number.Wraps = false;
-        Object.Children.Add(
-            new("Picture")
-            {
-                Components =
-                {
-                    picture,
-                    new Upright(),
-                    new LayoutElement
-                    {
-                        MinWidth = PictureSize,
-                        PreferredWidth = PictureSize,
-                        PreferredHeight = PictureSize,
-                    },
-                },
-            }
-        );
-        Object.Children.Add(new("Amount") { Components = { number, new Upright() } });
-        return picture;
+        Object.Children.Add(picture);
+        Object.Children.Add(new Words("Amount", Theme.Title3, Theme.BrassLight) { Label = { Text = amount.Grouped() } });
+        return picture.Image;
     }
 }

@@ -31,11 +31,7 @@ sealed class RewardBundleTooltipPrize : Component
             Children =
             {
                 picture,
-                new SceneObject("Text")
-                {
-                    Transform = { Size = Size with { Y = 96 }, AnchoredPosition = new(0, -66) },
-                    Components = { label },
-                },
+                new Words("Text", label) { Transform = { Size = Size with { Y = 96 }, AnchoredPosition = new(0, -66) } },
             },
         };
     }

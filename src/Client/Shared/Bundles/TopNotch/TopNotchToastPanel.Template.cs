@@ -10,18 +10,9 @@ sealed partial class TopNotchToastPanel : ITemplate
 
     public static SceneObject Build()
     {
-        var (bar, item, level) = (Picture(PictureSize), Picture(120), Theme.Title3.Label(Theme.Ink));
-        var (number, name) = (Theme.Title1.Label(Theme.BrassLight), Theme.Title3.Label(Theme.Ivory));
-        number.Wraps = name.Wraps = false;
-        var title = new SceneObject("Title")
-        {
-            ActiveSelf = false,
-            Components =
-            {
-                Theme.Body2.Label(Theme.Mist),
-                new LocalizedText { Term = "tokens_available" },
-            },
-        };
+        var (bar, item, level) = (new Artwork(null, PictureSize), new Artwork(null, 120), Theme.Title3.Label(Theme.Ink));
+        var (number, name) = (new Words("Number", Theme.Title1, Theme.BrassLight), new Words("Name", Theme.Title3, Theme.Ivory));
+        var title = new Words("Title", Theme.Body2, Theme.Mist, wraps: true) { Object = { ActiveSelf = false }, Term = "tokens_available" };
         var levelMark = new SceneObject("Level")
         {
             ActiveSelf = false,
@@ -35,20 +26,15 @@ sealed partial class TopNotchToastPanel : ITemplate
                 },
                 new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(20, 6) },
             },
-            Children = { new SceneObject("Text") { Components = { level } } },
+            Children = { new Words("Text", level) },
         };
-        var counter = Row("Counter", bar.Object, new SceneObject("Number") { Components = { number } }, levelMark);
-        var gift = Row("Item", item.Object, new SceneObject("Name") { Components = { name } });
-        var panel = new SceneObject("Bar")
+        var counter = new Row("Counter", Theme.Space.BetweenTargets, Alignment.MiddleCenter) { Children = { bar, number, levelMark } };
+        var gift = new Row("Item", Theme.Space.BetweenTargets, Alignment.MiddleCenter)
         {
-            ActiveSelf = false,
-            Components =
-            {
-                new VerticalGroup { Alignment = Alignment.MiddleCenter, Spacing = 4 },
-            },
-            Children = { title, counter },
+            Object = { ActiveSelf = false },
+            Children = { item, name },
         };
-        gift.ActiveSelf = false;
+        var panel = new Column("Bar", 4, Alignment.MiddleCenter) { Object = { ActiveSelf = false }, Children = { title, counter } };
         return new SceneObject("TopNotchToast")
         {
             // Above the edge, however high the canvas is.
@@ -74,44 +60,15 @@ sealed partial class TopNotchToastPanel : ITemplate
                     barPanel = panel,
                     itemPanel = gift,
                     levelImage = levelMark,
-                    barImage = bar,
-                    itemImage = item,
-                    barText = number,
+                    barImage = bar.Image,
+                    itemImage = item.Image,
+                    barText = number.Label,
                     levelText = level,
-                    itemName = name,
+                    itemName = name.Label,
                     barTitle = title,
                 },
             },
             Children = { panel, gift },
         };
-    }
-
-    static SceneObject Row(string name, params ReadOnlySpan<SceneObject> children)
-    {
-        var row = new SceneObject(name)
-        {
-            Components =
-            {
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenTargets },
-                new ReadingOrder(),
-            },
-        };
-        foreach (var child in children)
-            row.Children.Add(child);
-        return row;
-    }
-
-    static Image Picture(float size)
-    {
-        var image = new Image { KeepsProportions = true, TakesRays = false };
-        _ = new SceneObject("Picture")
-        {
-            Components =
-            {
-                image,
-                new LayoutElement { PreferredWidth = size, PreferredHeight = size },
-            },
-        };
-        return image;
     }
 }

@@ -20,9 +20,9 @@ sealed partial class TopNotchToastPanel : Component
     public required SceneObject levelImage { get; init; }
     public required Image barImage { get; init; }
     public required Image itemImage { get; init; }
-    public required Label barText { get; init; }
+    public required TextLabel barText { get; init; }
     public required Label levelText { get; init; }
-    public required Label itemName { get; init; }
+    public required TextLabel itemName { get; init; }
     public required SceneObject barTitle { get; init; }
 
     static float FromTop => UprightCanvas.Between(16, 40);

@@ -31,16 +31,16 @@ sealed class CueContent : KitObject
         TakesRays = false,
         Color = SKColors.Transparent,
     };
-    readonly Label name = Line(Theme.Title3, Theme.Ivory),
-        rarity = Line(Theme.Body2_Bold, Theme.Mist),
-        level = Line(Theme.Caption2, Theme.Mist),
-        shots = Line(Theme.Body2_Bold, Theme.Ivory);
+    readonly Words name = new("Name", Theme.Title3, Theme.Ivory),
+        rarity = new("Rarity", Theme.Body2_Bold, Theme.Mist),
+        level = new("Level", Theme.Caption2, Theme.Mist),
+        shots = new("Shots", Theme.Body2_Bold, Theme.Ivory);
     readonly CuePerk power = new("power"),
         spin = new("spin"),
         aim = new("aim"),
         time = new("time");
     readonly GlowingBar energy = new("Energy");
-    readonly SceneObject energyContent;
+    readonly Column energyContent = new("EnergyContent", 2, Alignment.MiddleCenter) { Group = { ExpandsWidth = true } };
     readonly RoundedImage face = new() { Radius = Theme.Radius.Button },
         ground = new() { Radius = Corners.Pill, TakesRays = false };
     readonly ItemRarityGradient groundColours = new();
@@ -49,9 +49,8 @@ sealed class CueContent : KitObject
     public CueContent(string name, bool hasActions = true)
         : base(name)
     {
-        energyContent = Column("EnergyContent", 2, energy, Part("Shots", shots));
-        var end = Column("End", 8, energyContent, Actions);
-        end.Components.Add(new LayoutElement { PreferredWidth = EndWidth, MinWidth = EndWidth });
+        energyContent.Children.Add(energy);
+        energyContent.Children.Add(shots);
         Theme.Row.Cover(face);
         Components.Add(face);
         Components.Add(
@@ -65,26 +64,40 @@ sealed class CueContent : KitObject
         Components.Add(new ReadingOrder());
         Components.Add(new LayoutElement { MinHeight = Height, PreferredHeight = Height });
         Transform.Size = new(0, Height);
-        var cue = Column(
-            "Cue",
-            10,
-            Row("Title", Theme.Space.BetweenBlocks, Part("Name", this.name), Part("Rarity", rarity), Part("Level", level)),
-            new("PicturePlace")
+        Children.Add(
+            new Column("Cue", 10, Alignment.MiddleCenter)
             {
+                Group = { ExpandsWidth = true },
                 Components =
                 {
-                    ground,
-                    groundColours,
-                    new LayoutElement { MinHeight = CueHeight, PreferredHeight = CueHeight },
+                    new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 },
                 },
-                Children = { new Filling("Picture", picture) },
-            },
-            Row("Perks", Theme.Space.BetweenBlocks, power, spin),
-            Row("MorePerks", Theme.Space.BetweenBlocks, aim, time)
+                Children =
+                {
+                    new Row("Title", Theme.Space.BetweenBlocks) { Children = { this.name, rarity, level } },
+                    new SceneObject("PicturePlace")
+                    {
+                        Components =
+                        {
+                            ground,
+                            groundColours,
+                            new LayoutElement { MinHeight = CueHeight, PreferredHeight = CueHeight },
+                        },
+                        Children = { new Filling("Picture", picture) },
+                    },
+                    new Row("Perks", Theme.Space.BetweenBlocks) { Children = { power, spin } },
+                    new Row("MorePerks", Theme.Space.BetweenBlocks) { Children = { aim, time } },
+                },
+            }
         );
-        cue.Components.Add(new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 });
-        Children.Add(cue);
-        Children.Add(end);
+        Children.Add(
+            new Column("End", 8, Alignment.MiddleCenter)
+            {
+                Group = { ExpandsWidth = true },
+                Width = EndWidth,
+                Children = { energyContent, Actions },
+            }
+        );
         Actions.ActiveSelf = hasActions;
     }
 
@@ -125,7 +138,7 @@ sealed class CueContent : KitObject
                     (picture.Sprite, picture.Color) = (sprite, SKColors.White);
             });
         }
-        name.Text = item.GetName();
+        name.Label.Text = item.GetName();
         power.Show(cue.power, cue);
         spin.Show(cue.spin, cue);
         aim.Show(cue.aim, cue);
@@ -133,11 +146,14 @@ sealed class CueContent : KitObject
         SetEnergy(cue.max_shots, owned ? shotsLeft ?? user?.remaining_uses : null);
         rarity.Object.SetActive(!string.IsNullOrEmpty(item.rarity));
         if (!string.IsNullOrEmpty(item.rarity))
-            (rarity.Text, rarity.Color) = (I18n.T("collectables.rarity." + item.rarity), CollectablesHelper.ToTextColor(item.rarity));
+            (rarity.Label.Text, rarity.Label.Color) = (
+                I18n.T("collectables.rarity." + item.rarity),
+                CollectablesHelper.ToTextColor(item.rarity)
+            );
         ground.Enabled = SignedIn.Settings is { pool_cue_rarity_enabled: true } && !string.IsNullOrEmpty(item.rarity);
         groundColours.SetRarityGradient(CollectablesHelper.ToColor(item.rarity));
         level.Object.SetActive(item.item_collection_level is not null);
-        level.Text = item.item_collection_level is { } reached
+        level.Label.Text = item.item_collection_level is { } reached
             ? I18n.T("my_items.category.cues.level", "VALUE", reached.level.ToString(CultureInfo.InvariantCulture))
             : "";
     }
@@ -145,7 +161,7 @@ sealed class CueContent : KitObject
     /// <param name="max">Less than one never wears out.</param>
     void SetEnergy(int max, int? left)
     {
-        energyContent.SetActive(max > 0);
+        energyContent.Object.SetActive(max > 0);
         if (max < 1)
             return;
         var (remaining, share) = (left ?? max, (left ?? max) / (float)max);
@@ -154,42 +170,6 @@ sealed class CueContent : KitObject
             : share > Quarter ? some
             : low;
         energy.Component.fillValue = share;
-        shots.Text = string.Create(CultureInfo.InvariantCulture, $"{remaining}/{max}");
-    }
-
-    static Label Line(TypeStyle type, SKColor colour)
-    {
-        var line = type.Label(colour);
-        line.Wraps = false;
-        return line;
-    }
-
-    static SceneObject Part(string name, Label label) => new(name) { Components = { label, new Upright() } };
-
-    static SceneObject Column(string name, float spacing, params ReadOnlySpan<SceneObject> parts) =>
-        Group(
-            name,
-            new VerticalGroup
-            {
-                Spacing = spacing,
-                Alignment = Alignment.MiddleCenter,
-                ExpandsWidth = true,
-            },
-            parts
-        );
-
-    static SceneObject Row(string name, float spacing, params ReadOnlySpan<SceneObject> parts)
-    {
-        var row = Group(name, new HorizontalGroup { Spacing = spacing, Alignment = Alignment.MiddleLeft }, parts);
-        row.Components.Add(new ReadingOrder());
-        return row;
-    }
-
-    static SceneObject Group(string name, LinearGroup order, ReadOnlySpan<SceneObject> parts)
-    {
-        var group = new SceneObject(name) { Components = { order } };
-        foreach (var part in parts)
-            group.Children.Add(part);
-        return group;
+        shots.Label.Text = string.Create(CultureInfo.InvariantCulture, $"{remaining}/{max}");
     }
 }

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Quorzel.Interface;
 
 /// <summary>What a cue gives of one thing, in bars: `new CuePerk("power")`, then `perk.Show(cue.power, cue)`.</summary>
-sealed class CuePerk : KitObject
+sealed class CuePerk : Row
 {
     const int Bars = 12,
         UsualBars = 10;
@@ -18,13 +18,11 @@ sealed class CuePerk : KitObject
 
     /// <param name="name">One of "power", "spin", "aim" and "time".</param>
     public CuePerk(string name)
-        : base(name)
+        : base(name, Gap)
     {
         var label = Theme.Caption2.Label(Theme.Mist);
         label.Wraps = false;
         (label.LargestSize, label.SmallestSize) = (Theme.Caption2.Size, 22);
-        Components.Add(new HorizontalGroup { Spacing = Gap, Alignment = Alignment.MiddleLeft });
-        Components.Add(new ReadingOrder());
         Children.Add(
             new Words("Name", label, atStart: true)
             {

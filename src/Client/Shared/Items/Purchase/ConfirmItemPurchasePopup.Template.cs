@@ -31,12 +31,7 @@ public sealed partial class ConfirmItemPurchasePopup : ITemplate
                     tokensIcon = submit.Picture.Image,
                 },
             },
-            Children =
-            {
-                new SceneObject("Header") { Components = { title } },
-                PopupPanel.Field("Body", new SceneObject("Message") { Components = { message } }),
-                PopupPanel.Buttons(submit),
-            },
+            Children = { new Words("Header", title), PopupPanel.Field("Body", new Words("Message", message)), PopupPanel.Buttons(submit) },
         };
     }
 }

@@ -11,32 +11,20 @@ static class OnboardingParts
     /// <summary>A place in the middle of the screen whose content may fade.</summary>
     /// <param name="y">From the middle.</param>
     public static SceneObject Part(string name, float y, SceneObject content) =>
-        new(name)
+        new Column(name, alignment: Alignment.MiddleCenter)
         {
             Transform = { Size = new(Width, Height), AnchoredPosition = new(0, y) },
-            Components =
-            {
-                new TransparencyGroup(),
-                new VerticalGroup { ExpandsWidth = true, Alignment = Alignment.MiddleCenter },
-            },
+            ExpandsWidth = true,
+            Components = { new TransparencyGroup() },
             Children = { content },
         };
 
     /// <summary>A sentence with a picture beside it.</summary>
     public static SceneObject Block(SceneObject picture, string term) =>
-        new("Block")
+        new Row("Block", Theme.Space.Inside)
         {
-            Components =
-            {
-                Theme.Row.Image(Theme.Radius.Panel),
-                new HorizontalGroup
-                {
-                    Padding = new(Theme.Space.Inside),
-                    Spacing = Theme.Space.Inside,
-                    Alignment = Alignment.MiddleLeft,
-                },
-                new ReadingOrder(),
-            },
+            Padding = new(Theme.Space.Inside),
+            Components = { Theme.Row.Image(Theme.Radius.Panel) },
             Children =
             {
                 picture,

@@ -38,7 +38,7 @@ public static class IOSNotificationManager
                 },
                 Children =
                 {
-                    new SceneObject("Notification Panel")
+                    new Column("Notification Panel", Theme.Space.BetweenTargets, Alignment.UpperCenter)
                     {
                         Transform =
                         {
@@ -47,15 +47,7 @@ public static class IOSNotificationManager
                             Pivot = new(0.5f, 1),
                             Size = new(Theme.CanvasWidth, 0),
                         },
-                        Components =
-                        {
-                            new VerticalGroup
-                            {
-                                Alignment = Alignment.UpperCenter,
-                                Padding = new(Theme.Space.ScreenMargin),
-                                Spacing = Theme.Space.BetweenTargets,
-                            },
-                        },
+                        Padding = new(Theme.Space.ScreenMargin),
                     },
                 },
             };

@@ -28,7 +28,7 @@ public sealed partial class Toast : ITemplate
             notificationButton = new Button { Enabled = false, Tints = Tints.None },
             animator = new Animator { States = [new(Out, true, Leave), new(Enter)] },
         };
-        return new SceneObject("Toast")
+        return new Row("Toast", 24)
         {
             Transform =
             {
@@ -38,23 +38,10 @@ public sealed partial class Toast : ITemplate
                 Size = new(Width, Height),
                 AnchoredPosition = new(0, -FromTop),
             },
-            Components =
-            {
-                face,
-                new HorizontalGroup
-                {
-                    Alignment = Alignment.MiddleLeft,
-                    Spacing = 24,
-                    Padding = new(Theme.Space.Inside, 16, 16, 16),
-                    ControlsHeight = true,
-                },
-                new ReadingOrder(),
-                new LayoutElement { PreferredHeight = Height },
-                new TransparencyGroup(),
-                toast.notificationButton,
-                toast.animator,
-                toast,
-            },
+            Padding = new(Theme.Space.Inside, 16, 16, 16),
+            Group = { ControlsHeight = true },
+            Height = Height,
+            Components = { face, new TransparencyGroup(), toast.notificationButton, toast.animator, toast },
             Children =
             {
                 picture,

@@ -12,14 +12,6 @@ public sealed partial class RaycastInputController
     float dragModeTimer;
     int nzoolIndex;
 
-    /// <summary>It left the hand, and does not look like it yet.</summary>
-    bool wasCardOutOfStack;
-
-    bool dragMode;
-
-    /// <summary>The table took the card that the finger still holds.</summary>
-    bool releaseCard;
-
     /// <summary>What the card would be dropped on.</summary>
     SceneObject? newStack;
 
@@ -27,27 +19,25 @@ public sealed partial class RaycastInputController
 
     StackMarkerBounds Hand => stackSortingController!.StackMarkerBounds!;
 
-    void Hold()
+    void FollowFinger()
     {
-        if (CardController == null || CardController.IsPreDrop)
+        if (CardController == null || CardController.IsPreDrop || hold == Hold.Taken)
             return;
-        if (dragMode)
+        if (hold != Hold.Pressed)
         {
-            if (!releaseCard)
-                DraggingMode();
+            DraggingMode();
         }
         else if (rg!.MayDrag(CardController) && !Hand.InBounds(Pointed) && IsPlayable)
         {
             stackSortingController!.ReSort("");
-            dragMode = true;
+            hold = Hold.Inside;
         }
     }
 
     void BeginDrag()
     {
-        dragMode = true;
-        dragModeTimer = rg!.InitDragTmer;
-        if (rg.DragAndReorderOption)
+        hold = Hold.Inside;
+        if (rg!.DragAndReorderOption)
             CardController!.FadingCard(Held);
         LayOnTop();
     }
@@ -73,9 +63,9 @@ public sealed partial class RaycastInputController
             LeaveHand();
         if (!IsMyTurn)
             return;
-        if (wasCardOutOfStack)
+        if (hold == Hold.Leaving)
         {
-            wasCardOutOfStack = false;
+            hold = Hold.Outside;
             CardController!.FadingCard(1);
             CardController.CardRotating.RotateDeSelectedCard();
             LookOutOfHand();
@@ -85,12 +75,12 @@ public sealed partial class RaycastInputController
 
     void ComeBack()
     {
-        IsCardOutOfStack = wasCardOutOfStack = Positioning.IsOutOfStack = false;
-        if (rg!.CardPointerOption)
+        hold = rg!.DragAndReorderOption ? Hold.Inside : Hold.Back;
+        Positioning.IsOutOfStack = false;
+        if (rg.CardPointerOption)
             CardController!.EnableCardPointer(false);
         if (rg.DragAndReorderOption)
         {
-            IsDraggingOutOfStack = false;
             CardController!.FadingCard(Held);
             CardController.CardRotating.RotateSelectedCard();
             stackSortingController!.ReSort("");
@@ -103,7 +93,7 @@ public sealed partial class RaycastInputController
 
     void LeaveHand()
     {
-        IsDraggingOutOfStack = IsCardOutOfStack = wasCardOutOfStack = true;
+        hold = Hold.Leaving;
         CardController!.CardMarkerBounds.ResetColliderValues();
         LayOnTop();
         TakeOrderBack();

@@ -31,7 +31,8 @@ public sealed partial class RaycastInputController
         Positioning.DeSelectedCard(Return);
         if (rg.IsSaneTable() && saneTableController.Object.IsActive)
             Positioning.MoveToSaneTable(saneTableController.Transform, saneTableController.GetCardPos(0), Return);
-        releaseCard |= CardController.Object.Parent?.Tag != CardTable.HandTag;
+        if (CardController.Object.Parent?.Tag != CardTable.HandTag)
+            hold = Hold.Taken;
     }
 
     /// <summary>The turn has passed on.</summary>
@@ -43,7 +44,7 @@ public sealed partial class RaycastInputController
             if (rg.PlaysLastCard && GameStore.GetMyStack().Count == 1 && preDropCardController == null)
                 Plan(PlayLastCard, LastCardWaits);
         }
-        else if (CardController != null && isTouched)
+        else if (CardController != null && hold != Hold.None)
         {
             if (rg!.DragAndReorderOption && CardController.Object.Parent?.Tag == CardTable.HandTag)
                 HoldOn();
@@ -132,7 +133,8 @@ public sealed partial class RaycastInputController
         if (rg!.CardPointerOption)
             CardController.EnableCardPointer(false);
         // Its look outside the hand comes back with the turn.
-        wasCardOutOfStack = IsCardOutOfStack;
+        if (hold == Hold.Outside)
+            hold = Hold.Leaving;
     }
 
     /// <summary>The trick on the table is about to be taken, by whomever.</summary>

@@ -178,7 +178,7 @@ public sealed partial class RaycastInputController
         if (firstClickPreDrop && (preDropTmer -= Time.Delta) <= 0)
             (preDropCardController, firstClickPreDrop) = (null, false);
         if (
-            !dragMode
+            hold == Hold.Pressed
             && CardController != null
             && rg!.MayDrag(CardController)
             && !CardController.IsPreDrop

@@ -10,7 +10,7 @@ public sealed partial class RaycastInputController
 
     void Release()
     {
-        if (dragMode && !releaseCard && CardController != null && !CardController.IsPreDrop && !Hand.InBounds(Pointed))
+        if (hold is not (Hold.Pressed or Hold.Taken) && CardController != null && !CardController.IsPreDrop && !Hand.InBounds(Pointed))
         {
             Positioning.Drag(Pointed, outOfStack: true, Follow);
             Positioning.CatchUp();
@@ -18,7 +18,8 @@ public sealed partial class RaycastInputController
         }
         var isFake = GameStore.IsFakeTurn();
         var isDroppedAhead = IsCardOutOfStack && rg!.ChoosesByDropping && FindTarget() != null;
-        IsCardOutOfStack = IsDraggingOutOfStack = false;
+        var isTaken = hold == Hold.Taken;
+        hold = Hold.None;
         if (!isFake && !IsMyTurn && rg!.PreDropOption && IsPlayable && (isDroppedAhead || IsSwipeUp()))
         {
             if (isDroppedAhead)
@@ -28,7 +29,8 @@ public sealed partial class RaycastInputController
         rg!.ClearPlaceHolders();
         if (CardController != null)
         {
-            ReleaseCard(isFake);
+            if (!isTaken)
+                ReleaseCard(isFake);
             rg!.Hover(CardController, null, default);
         }
         if (stackSortingController != null)
@@ -38,7 +40,6 @@ public sealed partial class RaycastInputController
                 stackSortingController.StackScaling?.SetScale(1, Swelling);
         }
         (CardController, firstCardControllerSwiped, stackSortingController, newStack) = (null, null, null, null);
-        dragMode = releaseCard = false;
         OriginalCardIndexAfterRelease = -1;
     }
 

@@ -8,6 +8,31 @@ namespace Quorzel;
 /// </summary>
 public sealed partial class RaycastInputController : StateWidget
 {
+    /// <summary>What the finger does. Letting go ends all of it.</summary>
+    enum Hold
+    {
+        /// <summary>It is up, or something else was pressed.</summary>
+        None,
+
+        /// <summary>It has pressed the table, or a card that does not follow it yet.</summary>
+        Pressed,
+
+        /// <summary>A card follows it within the hand,</summary>
+        Inside,
+
+        /// <summary>has left the hand, and does not look like it before the player's turn,</summary>
+        Leaving,
+
+        /// <summary>is held outside,</summary>
+        Outside,
+
+        /// <summary>or has come back into a hand that stays closed until the end.</summary>
+        Back,
+
+        /// <summary>The table took the card.</summary>
+        Taken,
+    }
+
     const int Nothing = -2;
     const float Follow = 0.05f,
         Return = 0.1f,
@@ -17,8 +42,7 @@ public sealed partial class RaycastInputController : StateWidget
 
     protected override string[] events { get; } = ["change:gs", "change:gs:hs:player_turn"];
     RaycasterGame? rg;
-    bool canRaycast,
-        isTouched;
+    Hold hold;
     int cardIndex;
 
     /// <summary>The stack that was pressed: the hand, or a meld.</summary>
@@ -50,9 +74,10 @@ public sealed partial class RaycastInputController : StateWidget
         CardController.OrNull()?.CardPositioning.IsDragging == true && !IsCardOutOfStack && RG_DragAndReorderOption;
 
     /// <summary>The card is held outside the hand.</summary>
-    public bool IsCardOutOfStack { get; private set; }
+    public bool IsCardOutOfStack => hold is Hold.Leaving or Hold.Outside;
 
-    public bool IsDraggingOutOfStack { get; private set; }
+    /// <summary>The hand has closed where the card was.</summary>
+    public bool IsDraggingOutOfStack => IsCardOutOfStack || hold == Hold.Back;
 
     /// <summary>The value of the first card pressed; -2 while no finger is down.</summary>
     public int FirstTouchCardValue { get; set; } = Nothing;
@@ -96,22 +121,19 @@ public sealed partial class RaycastInputController : StateWidget
     {
         if (rg is null)
             return;
-        if (Pointer.WentDown)
+        if (Pointer.WentDown && hold <= Hold.Pressed)
         {
-            isTouched = true;
-            canRaycast = CanRaycast("");
-            if (canRaycast && !dragMode)
+            hold = CanRaycast("") ? Hold.Pressed : Hold.None;
+            if (hold == Hold.Pressed)
                 Press();
         }
-        if (Pointer.IsHeld && canRaycast)
-            Hold();
+        if (Pointer.IsHeld && hold != Hold.None)
+            FollowFinger();
         if (Pointer.WentUp)
         {
-            isTouched = false;
             FirstTouchCardValue = Nothing;
-            if (canRaycast)
+            if (hold != Hold.None)
                 Release();
-            canRaycast = false;
         }
         CountDown();
     }

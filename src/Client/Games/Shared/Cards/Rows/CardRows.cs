@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Quorzel.Interface;
 
 namespace Quorzel;
 
@@ -67,13 +68,10 @@ public static class CardRows
         foreach (var row in All)
         {
             places.Children.Add(
-                new SceneObject("Place")
+                new Artwork("Marks/card-place", card * Sizes.Width / card.X)
                 {
-                    Transform = { AnchoredPosition = PlaceOf(row, opening), Size = card * Sizes.Width / card.X },
-                    Components =
-                    {
-                        new Image { Sprite = Resources.Load<Sprite>("Marks/card-place"), TakesRays = false },
-                    },
+                    Image = { KeepsProportions = false },
+                    Transform = { AnchoredPosition = PlaceOf(row, opening) },
                     Children = { sign(row) },
                 }
             );

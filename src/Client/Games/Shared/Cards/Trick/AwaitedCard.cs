@@ -21,26 +21,19 @@ public sealed class AwaitedCard : StateWidget
     {
         var trick = TableLayout.Current.Trick;
         var card = CardDesign.Current.Size;
-        var suit = new Image { KeepsProportions = true, TakesRays = false };
-        var place = new SceneObject("Place")
+        var suit = new Artwork(null, SuitSize);
+        var place = new Artwork("Marks/card-place", card * trick.CardWidth / card.X + new Vector2(Rim))
         {
-            ActiveSelf = false,
-            Transform = { Size = card * trick.CardWidth / card.X + new Vector2(Rim) },
-            Components =
-            {
-                new Image { Sprite = Resources.Load<Sprite>("Marks/card-place"), TakesRays = false },
-            },
-            Children =
-            {
-                new SceneObject("Suit") { Transform = { Size = new(SuitSize) }, Components = { suit } },
-            },
+            Object = { ActiveSelf = false },
+            Image = { KeepsProportions = false },
+            Children = { suit },
         };
         return new SceneObject("AwaitedCard")
         {
             Transform = { AnchoredPosition = new(trick.Cards[0].X, trick.Cards[0].Y) },
             Components =
             {
-                new AwaitedCard { place = place, suit = suit },
+                new AwaitedCard { place = place, suit = suit.Image },
             },
             Children = { place },
         };

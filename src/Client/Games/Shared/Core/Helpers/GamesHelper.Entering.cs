@@ -20,24 +20,13 @@ public static partial class GamesHelper
             ValidateJoinRequestAndSend(id, index, password);
             return;
         }
-        PopupsScheduler.Show(
-            new BasePopup("send_join_request")
-            {
-                Header = I18n.T("Warning"),
-                Message = I18n.T("ingame.enter_punishable_game"),
-                Buttons =
-                [
-                    new() { Title = I18n.T("ingame.sit_here"), Callback = Sit },
-                    new() { Title = I18n.T("cancel"), Callback = () => OurSceneManager.GetBack() },
-                ],
-            }
+        Confirmation.Ask(
+            "send_join_request",
+            "Warning",
+            "ingame.enter_punishable_game",
+            ("ingame.sit_here", () => ValidateJoinRequestAndSend(id, index, password)),
+            ("cancel", () => OurSceneManager.GetBack())
         );
-
-        void Sit()
-        {
-            PopupsScheduler.Dismiss();
-            ValidateJoinRequestAndSend(id, index, password);
-        }
     }
 
     public static void ValidateJoinRequestAndSend(long id, int index, string? password)

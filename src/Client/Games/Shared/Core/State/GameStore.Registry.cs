@@ -5,7 +5,7 @@ public static partial class GameStore
     static readonly PerRun<Dictionary<string, Game>> games = new(CreateAllGames);
 
     /// <summary>The game of that name; one object serves all its tables in turn.</summary>
-    public static Game? GetGame(string name) => games.Value.GetValueOrDefault(name);
+    public static Game? GetGame(string? name) => name is null ? null : games.Value.GetValueOrDefault(name);
 
     public static IReadOnlyCollection<string> GetGamesKeys() => games.Value.Keys;
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quorzel.Interface;
 
 namespace Quorzel;
 
@@ -30,16 +31,7 @@ abstract class CardsExplanation : MovingExplanation
             },
         };
         foreach (var value in values)
-            root.Children.Add(
-                new SceneObject("Card")
-                {
-                    Transform = { Size = size },
-                    Components =
-                    {
-                        new Image { Sprite = Resources.Load<Sprite>(CardDesign.Current.MiniFace(value)), TakesRays = false },
-                    },
-                }
-            );
+            root.Children.Add(new Artwork(CardDesign.Current.MiniFace(value), size, name: "Card"));
         scene.Cards = [.. root.Children.Select(static card => card.Transform)];
         return scene;
     }

@@ -30,10 +30,11 @@ public sealed class InGameTooltip : Component
             MaxWidth = width - 2 * Theme.Space.Inside,
             TakesRays = false,
         };
-        tooltip.toolTip = new SceneObject("Bubble")
+        tooltip.toolTip = new Column("Bubble", alignment: Alignment.MiddleCenter)
         {
-            ActiveSelf = false,
+            Object = { ActiveSelf = false },
             Transform = { Pivot = new(0.5f, 0), AnchoredPosition = new(Hidden, 0) },
+            Padding = new(Theme.Space.Inside, 20),
             Components =
             {
                 new TransparencyGroup { Alpha = 0 },
@@ -44,7 +45,6 @@ public sealed class InGameTooltip : Component
                     Shadow = Theme.Rest,
                     TakesRays = false,
                 },
-                new VerticalGroup { Alignment = Alignment.MiddleCenter, Padding = new(Theme.Space.Inside, 20) },
                 new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
             },
             Children = { new SceneObject("Text") { Components = { tooltip.tooltipText } } },

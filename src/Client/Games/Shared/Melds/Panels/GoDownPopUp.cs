@@ -34,14 +34,8 @@ public sealed class GoDownPopUp : StateWidget, ITemplate
 
     public static SceneObject Build()
     {
-        var popup = new GoDownPopUp { sumText = new() };
-        popup.slots = new SceneObject("Melds")
-        {
-            Components =
-            {
-                new VerticalGroup { Alignment = Alignment.UpperCenter, Spacing = Theme.Space.BetweenTargets },
-            },
-        };
+        var popup = new GoDownPopUp { sumText = new Words("Sum", Theme.Title1, Theme.Ivory, wraps: true).Component };
+        popup.slots = new Column("Melds", Theme.Space.BetweenTargets, Alignment.UpperCenter);
         popup.goDownButton = new GenericButton("GoDown")
         {
             Surface = Theme.Buttons.Green,
@@ -52,13 +46,7 @@ public sealed class GoDownPopUp : StateWidget, ITemplate
         return new PopupPanel("GoDownPopUp", "lay-down")
         {
             Components = { popup },
-            Children =
-            {
-                PopupPanel.Header("in_game.hand.popups.go_down"),
-                popup.slots,
-                new SceneObject("Sum") { Components = { Theme.Title1.Label(Theme.Ivory), popup.sumText } },
-                popup.goDownButton,
-            },
+            Children = { PopupPanel.Header("in_game.hand.popups.go_down"), popup.slots, popup.sumText.Object, popup.goDownButton },
         };
     }
 

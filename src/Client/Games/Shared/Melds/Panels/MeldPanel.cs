@@ -69,7 +69,7 @@ public abstract class MeldPanel : StateWidget
                         },
                         new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(14, 6) },
                     },
-                    Children = { new SceneObject("Text") { Components = { panel.total } } },
+                    Children = { new Words("Text", panel.total) },
                 },
             },
         };

@@ -23,27 +23,17 @@ public sealed class SumUI : StateWidget
             Surface = Theme.Buttons.Green,
             Height = Theme.ButtonHeight.Small,
             Clicked = { goDown },
-            Children = { new SceneObject("GoDownText") { Components = { text } } },
+            Children = { new Words("GoDownText", text) },
         };
-        var panel = new SceneObject("Panel")
+        var panel = new Row("Panel", Theme.Space.BetweenBlocks, Alignment.MiddleCenter)
         {
+            Padding = new(Theme.Space.BetweenTargets, 8),
             Components =
             {
                 Theme.Panel.Image(Theme.Radius.Panel),
-                new HorizontalGroup
-                {
-                    Alignment = Alignment.MiddleCenter,
-                    Padding = new(Theme.Space.BetweenTargets, 8),
-                    Spacing = Theme.Space.BetweenBlocks,
-                },
-                new ReadingOrder(),
                 new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
             },
-            Children =
-            {
-                new SceneObject("Total") { Components = { total } },
-                button,
-            },
+            Children = { new Words("Total", total), button },
         };
         return new SceneObject("Sum")
         {

@@ -63,13 +63,10 @@ public sealed class NzoolTooltip : Component
             },
             Children =
             {
-                new SceneObject("Tip")
+                new Artwork("Marks/bubble-tip", TipWidth, TipHeight)
                 {
-                    Transform = { AnchoredPosition = new(0, -(size.Y + TipHeight) / 2 + 3), Size = new(TipWidth, TipHeight) },
-                    Components =
-                    {
-                        new Image { Sprite = Resources.Load<Sprite>("Marks/bubble-tip"), TakesRays = false },
-                    },
+                    Image = { KeepsProportions = false },
+                    Transform = { AnchoredPosition = new(0, -(size.Y + TipHeight) / 2 + 3) },
                 },
             },
         };

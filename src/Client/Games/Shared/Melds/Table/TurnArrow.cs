@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quorzel.Interface;
 
 namespace Quorzel;
 
@@ -20,18 +21,12 @@ sealed class TurnArrow : Component
     public required Vector2 Home { get; init; }
 
     public static SceneObject Build(string name, Vector2 place, bool toPile, float delay = 0) =>
-        new(name)
+        new Artwork("Marks/take", Size, name: name)
         {
-            ActiveSelf = false,
-            Transform =
-            {
-                AnchoredPosition = place,
-                Size = new(Size),
-                Angle = toPile ? 180 : 0,
-            },
+            Object = { ActiveSelf = false },
+            Transform = { AnchoredPosition = place, Angle = toPile ? 180 : 0 },
             Components =
             {
-                new Image { Sprite = Resources.Load<Sprite>("Marks/take"), TakesRays = false },
                 new Canvas
                 {
                     OverridesSorting = true,

@@ -22,7 +22,7 @@ sealed partial class ActionBubble : ITemplate
             TakesRays = false,
         };
         var area = new LayoutElement { PreferredWidth = width, PreferredHeight = height };
-        var image = new Image { KeepsProportions = true, TakesRays = false };
+        var image = new Artwork(null, picture) { Object = { ActiveSelf = false } };
         return new SceneObject("ActionBubble")
         {
             Components =
@@ -49,21 +49,13 @@ sealed partial class ActionBubble : ITemplate
                 {
                     text = text,
                     textArea = area,
-                    image = image,
+                    image = image.Image,
                 },
             },
             Children =
             {
                 new SceneObject("Text") { Transform = { Size = new(width, height) }, Components = { text, area } },
-                new SceneObject("Image")
-                {
-                    ActiveSelf = false,
-                    Components =
-                    {
-                        image,
-                        new LayoutElement { PreferredWidth = picture, PreferredHeight = picture },
-                    },
-                },
+                image,
             },
         };
     }

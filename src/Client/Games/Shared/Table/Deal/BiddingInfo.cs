@@ -20,11 +20,7 @@ sealed class BiddingInfo : StateWidget
         text.Wraps = false;
         return new ContractPanel("Bidding", new BiddingInfo { suitImage = mark, text = text })
         {
-            Children =
-            {
-                new SceneObject("Bid") { Components = { text } },
-                mark,
-            },
+            Children = { new Words("Bid", text), mark },
         };
     }
 

@@ -25,20 +25,11 @@ sealed class CardCount : KitObject
                 SortingOrder = AboveCards,
             }
         );
-        Components.Add(
-            new RoundedImage
-            {
-                Color = Theme.Night,
-                Radius = Corners.Pill,
-                OutlineColor = Theme.Line,
-                OutlineWidth = Theme.Hairline,
-                TakesRays = false,
-            }
-        );
+        Components.Add(Theme.Pill.Image(takesRays: false));
         Components.Add(new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(8, 0) });
         Components.Add(new ContentFitter { Width = Fit.Preferred });
         Components.Add(new LayoutElement { MinWidth = Height });
-        Children.Add(new SceneObject("Text") { Components = { text } });
+        Children.Add(new Words("Text", text));
     }
 
     public string Text

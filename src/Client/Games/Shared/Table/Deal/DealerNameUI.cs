@@ -15,15 +15,7 @@ sealed class DealerNameUI : StateWidget
     {
         var text = Theme.Body2.Label(Theme.Mist);
         text.Wraps = false;
-        return new SceneObject("Dealer")
-        {
-            Transform = { Size = new(width, 56) },
-            Components =
-            {
-                text,
-                new DealerNameUI { Width = width },
-            },
-        };
+        return new Words("Dealer", text) { Transform = { Size = new(width, 56) }, Components = { new DealerNameUI { Width = width } } };
     }
 
     public override void Change()

@@ -21,9 +21,7 @@ public sealed partial class PlayNowPopUp
         OfferQoyod();
         OfferRounds();
         OfferPlayers();
-        if (GamesHelper.IsInTrixFamily(currentGameName) && SignedIn.Settings is { trix_close_doubled_cards_friendly: true })
-            GameOptionsHelper.SetupCloseDoubledCards(Choose, optionsParent, 0, "play_now_popup", useTextMesh: false);
-        GameOptionsHelper.SetupBrazilianOptions(Choose, currentGameName, optionsParent, 0, useTextMesh: false);
+        GameOptionsHelper.Offer(Module?.ChoicesFor(ChosenFor.PlayNow) ?? [], Choose, optionsParent, 0, "play_now_popup");
         optionsParent.SetActive(optionsParent.Children.Any(row => row.ActiveSelf));
     }
 

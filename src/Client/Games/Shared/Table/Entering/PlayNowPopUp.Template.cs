@@ -72,7 +72,8 @@ public sealed partial class PlayNowPopUp : ITemplate
                 new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true },
             },
         };
-        var (full, less) = (new LocalizedText(), new LocalizedText());
+        Words full = new("Meaning", Theme.Caption1, Theme.Mist, wraps: true),
+            less = new("Meaning", Theme.Caption1, Theme.Mist, wraps: true);
         var title = PopupPanel.Line("Game", "games.game", Theme.Display3, Theme.BrassLight);
         return new PopupPanel("PlayNowPopUp", "games")
         {
@@ -93,8 +94,8 @@ public sealed partial class PlayNowPopUp : ITemplate
                     optionsParent = options,
                     buttonText = quick.Object.GetInChildren<LocalizedText>()!,
                     gameName = title.Get<LocalizedText>()!,
-                    fullGameMeaning = full,
-                    quickGameMeaning = less,
+                    fullGameMeaning = full.Component,
+                    quickGameMeaning = less.Component,
                     panelsParent = panels,
                 },
             },
@@ -113,17 +114,13 @@ public sealed partial class PlayNowPopUp : ITemplate
     }
 
     /// <summary>A button, and below it a line that tells what it means in this game.</summary>
-    static SceneObject Explained(GenericButton button, LocalizedText meaning) =>
+    static SceneObject Explained(GenericButton button, Words meaning) =>
         new("Way")
         {
             Components =
             {
                 new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true },
             },
-            Children =
-            {
-                button,
-                new SceneObject("Meaning") { Components = { Theme.Caption1.Label(Theme.Mist), meaning } },
-            },
+            Children = { button, meaning },
         };
 }

@@ -107,17 +107,11 @@ static class TableFrame
 
     static SceneObject GameRow(TableLayout places, ActionsPanel more)
     {
-        var row = new SceneObject("Buttons")
+        var row = new Row("Buttons", Theme.Space.BetweenTargets)
         {
+            Group = { ExpandsWidth = true, ExpandsHeight = true },
             Components =
             {
-                new HorizontalGroup
-                {
-                    Spacing = Theme.Space.BetweenTargets,
-                    ExpandsWidth = true,
-                    ExpandsHeight = true,
-                },
-                new ReadingOrder(),
                 new TableButtons
                 {
                     AreForPlay = true,

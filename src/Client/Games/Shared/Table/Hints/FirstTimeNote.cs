@@ -20,14 +20,10 @@ sealed class FirstTimeNote : Component
 
     /// <param name="key">Under which the device remembers it.</param>
     public static SceneObject Build(string term, string key) =>
-        new("FirstTimeNote")
+        new Words("FirstTimeNote", Theme.Caption1, Theme.BrassLight, wraps: true)
         {
-            Components =
-            {
-                Theme.Caption1.Label(Theme.BrassLight),
-                new LocalizedText { Term = term },
-                new FirstTimeNote { saveKey = key },
-            },
+            Term = term,
+            Components = { new FirstTimeNote { saveKey = key } },
         };
 
     protected override void WhenEnabled()

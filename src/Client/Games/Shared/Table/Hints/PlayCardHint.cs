@@ -74,14 +74,7 @@ public sealed class PlayCardHint : TimedTooltip
     {
         var text = Theme.Body2_Bold.Label(Theme.Ink);
         text.Wraps = width > 0;
-        var words = new SceneObject("Text")
-        {
-            Components =
-            {
-                text,
-                new LocalizedText { Term = term },
-            },
-        };
+        var words = new Words("Text", text) { Term = term };
         if (text.Wraps)
             words.Components.Add(new LayoutElement { PreferredWidth = width });
         return new("Paper")

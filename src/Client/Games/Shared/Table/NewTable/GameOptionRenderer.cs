@@ -24,8 +24,8 @@ public sealed class GameOptionRenderer : Component, ITemplate
     internal static SceneObject Build(GameOptionAlignment alignment)
     {
         var (plain, rich) = (
-            OptionRow.Line("Name", Theme.Body2_Bold.Label(Theme.Ivory), ""),
-            OptionRow.Line("RichName", Theme.Body2_Bold.RichLabel(Theme.Ivory), "")
+            new Words("Name", Theme.Body2_Bold, Theme.Ivory, atStart: true, wraps: true),
+            new Words("RichName", Theme.Body2_Bold.RichLabel(Theme.Ivory), atStart: true)
         );
         var (segments, toggle) = (
             new Segments("Choices") { Texts = [.. Enumerable.Range(1, MostChoices).Select(option => $"{option}")] },
@@ -37,8 +37,8 @@ public sealed class GameOptionRenderer : Component, ITemplate
         row.Components.Add(
             new GameOptionRenderer
             {
-                labelText = plain.Get<LocalizedText>()!,
-                labelTextTMPro = rich.Get<LocalizedText>()!,
+                labelText = plain.Component,
+                labelTextTMPro = rich.Component,
                 button = segments.Component,
                 toggle = toggle.Component,
                 newTagAR = arabic.Get<NewTagAnimatedBadge>()!,
@@ -90,13 +90,11 @@ public sealed class GameOptionRenderer : Component, ITemplate
     static SceneObject Badge(string name)
     {
         var star = new SkottiePlayerV2 { lottieFile = Resources.Load<TextFile>("Animations/New") };
-        return new SceneObject(name)
+        return new Row(name, Theme.Space.Step)
         {
-            ActiveSelf = false,
+            Object = { ActiveSelf = false },
             Components =
             {
-                new HorizontalGroup { Spacing = Theme.Space.Step, Alignment = Alignment.MiddleLeft },
-                new ReadingOrder(),
                 new NewTagAnimatedBadge { tagAnimation = star, externallyControlled = true },
             },
             Children =
@@ -110,7 +108,7 @@ public sealed class GameOptionRenderer : Component, ITemplate
                         new LayoutElement { PreferredWidth = StarSize, PreferredHeight = StarSize },
                     },
                 },
-                new Words("Text", Theme.Caption2, Theme.BrassLight, wraps: true) { Term = "game_option.new" },
+                new Words("Text", Theme.Caption2, Theme.BrassLight) { Term = "game_option.new" },
             },
         };
     }

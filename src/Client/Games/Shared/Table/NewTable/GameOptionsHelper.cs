@@ -2,84 +2,36 @@ using Newtonsoft.Json.Linq;
 
 namespace Quorzel;
 
-/// <summary>The options that several screens share.</summary>
+/// <summary>The rows in which forms offer what a game lets its players choose.</summary>
 public static class GameOptionsHelper
 {
-    public const string GameOptionsKey = "game_options",
-        CloseDoubledCards = "close_doubled_cards",
-        DirectMode = "direct_mode",
-        FinalScore = "final_score";
-
-    static readonly int[] brazilianScores = [2000, 1000];
-
-    /// <summary>Adds nothing for any other game.</summary>
-    public static void SetupBrazilianOptions(
+    /// <param name="callback">Told each value with its key, the first at once.</param>
+    /// <param name="siblingIndex">Of the first row.</param>
+    /// <param name="source">The form, which says once that a choice is new.</param>
+    public static void Offer(
+        IEnumerable<TableChoice> choices,
         Action<JToken, string> callback,
-        string gameName,
         SceneObject optionContainer,
         int siblingIndex,
-        bool useTextMesh
+        string source
     )
     {
-        if (gameName != "Brazilian")
-            return;
-        SetupBrazilianDirect(callback, optionContainer, siblingIndex, useTextMesh);
-        SetupBrazilianFinalScore(callback, optionContainer, siblingIndex, useTextMesh);
+        foreach (var choice in choices)
+            Offer(choice, callback, optionContainer, siblingIndex++, source);
     }
 
-    public static GameOption SetupBrazilianDirect(
-        Action<JToken, string> callback,
-        SceneObject optionContainer,
-        int siblingIndex,
-        bool useTextMesh
-    )
+    static void Offer(TableChoice choice, Action<JToken, string> callback, SceneObject optionContainer, int siblingIndex, string source)
     {
-        var option = new GameOption(DirectMode, optionContainer, siblingIndex, useTextMesh: useTextMesh);
-        option.SetupSegmented(
-            [I18n.T("game_option.direct_mode.direct"), I18n.T("game_option.direct_mode.indirect")],
-            static index => index == 0,
-            callback,
-            save: true,
-            startIndex: SignedIn.Settings is { brazilian_default_direct: true } ? 0 : 1
-        );
-        return option;
-    }
-
-    public static GameOption SetupBrazilianFinalScore(
-        Action<JToken, string> callback,
-        SceneObject optionContainer,
-        int siblingIndex,
-        bool useTextMesh
-    )
-    {
-        var option = new GameOption(
-            FinalScore,
-            optionContainer,
-            siblingIndex + 1,
-            useTextMesh: useTextMesh,
-            overrideTerm: "create_game.final_score"
-        );
-        option.SetupSegmented(
-            [.. brazilianScores.Select(score => $"{score}")],
-            static index => brazilianScores[index],
-            callback,
-            save: true,
-            startIndex: 1
-        );
-        return option;
-    }
-
-    /// <param name="source">The screen, which says once that the option is new.</param>
-    public static GameOption SetupCloseDoubledCards(
-        Action<JToken, string> callback,
-        SceneObject optionContainer,
-        int siblingIndex,
-        string source,
-        bool useTextMesh
-    )
-    {
-        var option = new GameOption(CloseDoubledCards, optionContainer, siblingIndex, source, useTextMesh);
-        option.SetupToggle(save: true, SignedIn.Settings is { trix_close_doubled_cards_by_default: true }, callback);
-        return option;
+        var row = new GameOption(choice.Key, optionContainer, siblingIndex, choice.IsNew ? source : null, overrideTerm: choice.Term);
+        if (choice.IsSwitch)
+            row.SetupToggle(choice.IsRemembered, (bool)choice.Usual, callback);
+        else
+            row.SetupSegmented(
+                [.. choice.Values.Select(choice.TextOf)],
+                index => choice.Values[index],
+                callback,
+                choice.IsRemembered,
+                choice.UsualIndex
+            );
     }
 }

@@ -6,7 +6,7 @@ namespace Quorzel;
 // What a game lets its players choose.
 public sealed partial class NewGamePopUp
 {
-    static readonly int[] speed = [45, 20, 8];
+    static readonly JToken[] speed = [45, 20, 8];
 
     Dictionary<string, QuorzelGenericSegmentedButton> ChoiceRows =>
         new()
@@ -21,9 +21,10 @@ public sealed partial class NewGamePopUp
     void RenderOptions()
     {
         var module = GameStore.GetGame(gameName);
+        TableChoice[] choices = [.. module?.ChoicesFor(ChosenFor.NewTable) ?? []];
         createGameButton.interactable = gameName != "";
         foreach (var (key, row) in ChoiceRows)
-            Offer(row, module?.Choices.FirstOrDefault(choice => choice.Key == key));
+            Offer(row, choices.FirstOrDefault(choice => choice.Key == key && !choice.IsRemembered));
 
         Offer(
             gameSpeed,
@@ -31,7 +32,7 @@ public sealed partial class NewGamePopUp
         );
         OfferQoyod();
         OfferPlayers(module);
-        OfferSharedOptions();
+        OfferNewer(choices);
 
         if (voiceGame)
         {
@@ -47,7 +48,7 @@ public sealed partial class NewGamePopUp
         row.Object.Parent!.SetActive(choice is not null);
         if (choice is null)
             return;
-        row.Offer([.. choice.Values.Select(value => value / choice.Unit)], Array.IndexOf(choice.Values, choice.Usual), index =>
+        row.Offer([.. choice.Values.Select(value => (int)value / choice.Unit)], choice.UsualIndex, index =>
             Write(choice.Values[index], choice.Key)
         );
         if (!choice.IsSentOnceChosen)
@@ -79,28 +80,19 @@ public sealed partial class NewGamePopUp
         });
     }
 
-    void OfferSharedOptions()
+    /// <summary>What the form has no row for.</summary>
+    void OfferNewer(IEnumerable<TableChoice> choices)
     {
         foreach (var earlier in optionsParent.GetAllInChildren<GameOptionRenderer>(includeInactive: true))
             earlier.Object.DestroyNow();
-        foreach (var choice in GameStore.GetGame(gameName)?.Choices ?? [])
-        {
-            if (!ChoiceRows.ContainsKey(choice.Key))
-                OfferNew(choice);
-        }
-        if (GamesHelper.IsInTrixFamily(gameName) && SignedIn.Settings is { trix_close_doubled_cards_friendly: true })
-            GameOptionsHelper.SetupCloseDoubledCards(Write, optionsParent, 1, "new_game_popup", useTextMesh: false);
-        GameOptionsHelper.SetupBrazilianOptions(Write, gameName, optionsParent, 1, useTextMesh: false);
-    }
-
-    void OfferNew(TableChoice choice) =>
-        new GameOption(choice.Key, optionsParent, siblingIndex: 1).SetupSegmented(
-            [.. choice.Values.Select(value => (value / choice.Unit).Grouped())],
-            index => choice.Values[index],
+        GameOptionsHelper.Offer(
+            choices.Where(choice => choice.IsRemembered || !ChoiceRows.ContainsKey(choice.Key)),
             Write,
-            save: false,
-            Array.IndexOf(choice.Values, choice.Usual)
+            optionsParent,
+            1,
+            "new_game_popup"
         );
+    }
 
     void Write(JToken value, string key) => state[GameOptions]![key] = value;
 }

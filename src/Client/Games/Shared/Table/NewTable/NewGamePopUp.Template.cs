@@ -55,40 +55,52 @@ public sealed partial class NewGamePopUp : ITemplate
             Term = "create_game.create",
         };
 
-        var typeSection = Column(
-            "WhoMayCome",
-            OptionRow.Build("TypeRow", "create_game.type", type, "create_game.type.meaning"),
-            OptionRow.Build("PasswordRow", "ingame.password.hint", password, "create_game.password.meaning")
-        );
+        var typeSection = new Column("WhoMayCome", Theme.Space.Step)
+        {
+            Group = { ExpandsWidth = true },
+            Children =
+            {
+                OptionRow.Build("TypeRow", "create_game.type", type, "create_game.type.meaning"),
+                OptionRow.Build("PasswordRow", "ingame.password.hint", password, "create_game.password.meaning"),
+            },
+        };
         var levelRow = OptionRow.Build(
             "LevelRow",
             GameOptionAlignment.OneRow,
             level,
-            OptionRow.Line("Name", Theme.Body2_Bold.Label(Theme.Ivory), "create_game.min_level"),
+            new Words("Name", Theme.Body2_Bold, Theme.Ivory, atStart: true, wraps: true) { Term = "create_game.min_level" },
             new Words("Value", levelValue, atStart: true)
         );
         var gameRow = OptionRow.Build("GameRow", "create_game.game", games);
-        var options = Column(
-            "Options",
-            gameRow,
-            OptionRow.Build("ScoreRow", "create_game.final_score", score),
-            OptionRow.Build("RoundsRow", "create_game.rounds", rounds),
-            OptionRow.Build("GoalsRow", "create_game.goals", goalCount),
-            OptionRow.Build("PlayersRow", "create_game.players", players),
-            OptionRow.Build("MeldsRow", "create_game.min_nzool", melds, "create_game.min_nzool.meaning"),
-            OptionRow.Build("QoyodRow", "create_game.qoyod", qoyod, "create_game.qoyod.meaning"),
-            OptionRow.Build("ChessTimeRow", "create_game.chess_time", chess, "create_game.chess_time.meaning"),
-            OptionRow.Build("SpeedRow", "create_game.speed", speeds, "create_game.speed.meaning")
-        );
-        var rules = Column(
-            "Rules",
-            levelRow,
-            OptionRow.Build("KickRow", "create_game.kick", kick, "create_game.kick.meaning"),
-            OptionRow.Build("LeavingRow", "create_game.no_leaving", leaving, "create_game.no_leaving.meaning"),
-            OptionRow.Build("ChatRow", "create_game.free_chat", chat, "create_game.free_chat.meaning"),
-            OptionRow.Build("VoiceRow", "create_game.voice_chat", voice),
-            OptionRow.Build("ShareRow", "create_game.share", share)
-        );
+        var options = new Column("Options", Theme.Space.Step)
+        {
+            Group = { ExpandsWidth = true },
+            Children =
+            {
+                gameRow,
+                OptionRow.Build("ScoreRow", "create_game.final_score", score),
+                OptionRow.Build("RoundsRow", "create_game.rounds", rounds),
+                OptionRow.Build("GoalsRow", "create_game.goals", goalCount),
+                OptionRow.Build("PlayersRow", "create_game.players", players),
+                OptionRow.Build("MeldsRow", "create_game.min_nzool", melds, "create_game.min_nzool.meaning"),
+                OptionRow.Build("QoyodRow", "create_game.qoyod", qoyod, "create_game.qoyod.meaning"),
+                OptionRow.Build("ChessTimeRow", "create_game.chess_time", chess, "create_game.chess_time.meaning"),
+                OptionRow.Build("SpeedRow", "create_game.speed", speeds, "create_game.speed.meaning"),
+            },
+        };
+        var rules = new Column("Rules", Theme.Space.Step)
+        {
+            Group = { ExpandsWidth = true },
+            Children =
+            {
+                levelRow,
+                OptionRow.Build("KickRow", "create_game.kick", kick, "create_game.kick.meaning"),
+                OptionRow.Build("LeavingRow", "create_game.no_leaving", leaving, "create_game.no_leaving.meaning"),
+                OptionRow.Build("ChatRow", "create_game.free_chat", chat, "create_game.free_chat.meaning"),
+                OptionRow.Build("VoiceRow", "create_game.voice_chat", voice),
+                OptionRow.Build("ShareRow", "create_game.share", share),
+            },
+        };
 
         var title = PopupPanel.Line("Game", "", Theme.Body1, Theme.Mist);
         var panel = new PopupPanel("NewGamePopUp", "table")
@@ -134,18 +146,4 @@ public sealed partial class NewGamePopUp : ITemplate
     }
 
     static Segments Numbers(string name, int most) => new(name) { Texts = [.. Enumerable.Range(1, most).Select(option => $"{option}")] };
-
-    static SceneObject Column(string name, params ReadOnlySpan<SceneObject> rows)
-    {
-        var column = new SceneObject(name)
-        {
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true },
-            },
-        };
-        foreach (var row in rows)
-            column.Children.Add(row);
-        return column;
-    }
 }

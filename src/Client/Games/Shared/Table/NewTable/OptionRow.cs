@@ -12,8 +12,8 @@ static class OptionRow
             name,
             GameOptionAlignment.OneRow,
             control,
-            Line("Name", Theme.Body2_Bold.Label(Theme.Ivory), term),
-            meaning is null ? null : Line("Meaning", Theme.Caption2.Label(Theme.Mist), meaning)
+            new Words("Name", Theme.Body2_Bold, Theme.Ivory, atStart: true, wraps: true) { Term = term },
+            meaning is null ? null : new Words("Meaning", Theme.Caption2, Theme.Mist, atStart: true, wraps: true) { Term = meaning }
         );
 
     public static SceneObject Build(
@@ -23,16 +23,11 @@ static class OptionRow
         params ReadOnlySpan<SceneObject?> lines
     )
     {
-        var texts = new SceneObject("Texts")
+        var texts = new Column("Texts", 2, Alignment.MiddleCenter)
         {
+            Group = { ExpandsWidth = true },
             Components =
             {
-                new VerticalGroup
-                {
-                    Spacing = 2,
-                    Alignment = Alignment.MiddleCenter,
-                    ExpandsWidth = true,
-                },
                 new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 },
             },
         };
@@ -57,15 +52,4 @@ static class OptionRow
             Children = { texts, control },
         };
     }
-
-    public static SceneObject Line(string name, TextLabel label, string term) =>
-        new(name)
-        {
-            Components =
-            {
-                label,
-                new LocalizedText { Term = term },
-                new Upright { AtStart = true },
-            },
-        };
 }

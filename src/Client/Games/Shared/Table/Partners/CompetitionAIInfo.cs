@@ -45,7 +45,7 @@ sealed class CompetitionAIInfo : PopupRenderer<CompetitionAIInfoPopupParameters>
     public static SceneObject Build()
     {
         var (title, picture) = (
-            new LocalizedText { Term = "games.with_ai_partner.title" },
+            new Words("Title", Theme.Headline1, Theme.BrassLight, wraps: true) { Term = "games.with_ai_partner.title" },
             new RoundedImage { Radius = Theme.Radius.Panel, TakesRays = false }
         );
         var logo = new SceneObject("Partner")
@@ -73,12 +73,12 @@ sealed class CompetitionAIInfo : PopupRenderer<CompetitionAIInfoPopupParameters>
             {
                 new CompetitionAIInfo
                 {
-                    title = title,
+                    title = title.Component,
                     partner = new() { avatarImg = picture },
                     animatedElements = parts,
                 },
             },
-            Children = { new SceneObject("Title") { Components = { Theme.Headline1.Label(Theme.BrassLight), title } } },
+            Children = { title },
         };
         foreach (var part in parts)
             panel.Children.Add(part);

@@ -4,13 +4,13 @@ namespace Quorzel;
 
 public sealed partial class GameOptionsPopUp
 {
-    public required Label gid { get; init; }
+    public required TextLabel gid { get; init; }
     public required LocalizedText name { get; init; }
-    public required Label creator { get; init; }
-    public required Label level { get; init; }
-    public required Label timeout { get; init; }
-    public required Label finalScore { get; init; }
-    public required Label password { get; init; }
+    public required TextLabel creator { get; init; }
+    public required TextLabel level { get; init; }
+    public required TextLabel timeout { get; init; }
+    public required TextLabel finalScore { get; init; }
+    public required TextLabel password { get; init; }
     public required RoundedImage allowKicking { get; init; }
     public required RoundedImage noLeaving { get; init; }
     public required RoundedImage qoyod { get; init; }
@@ -18,8 +18,16 @@ public sealed partial class GameOptionsPopUp
 
     public static SceneObject Build()
     {
-        var (game, type) = (new LocalizedText(), new LocalizedText());
-        var (id, creator, level, seconds, score, password) = (Value(), Value(), Value(), Value(), Value(), Value());
+        var (game, type, id, creator, level, seconds, score, password) = (
+            Value(),
+            Value(),
+            Value(),
+            Value(),
+            Value(),
+            Value(),
+            Value(),
+            Value()
+        );
         var (kicking, leaving, qoyod) = (Mark(), Mark(), Mark());
         return new PopupPanel("GameOptionsPopUp", "info")
         {
@@ -27,17 +35,17 @@ public sealed partial class GameOptionsPopUp
             {
                 new GameOptionsPopUp
                 {
-                    gid = id,
-                    name = game,
-                    creator = creator,
-                    level = level,
-                    timeout = seconds,
-                    finalScore = score,
-                    password = password,
+                    gid = id.Label,
+                    name = game.Component,
+                    creator = creator.Label,
+                    level = level.Label,
+                    timeout = seconds.Label,
+                    finalScore = score.Label,
+                    password = password.Label,
                     allowKicking = kicking,
                     noLeaving = leaving,
                     qoyod = qoyod,
-                    gameTypeValueLocalize = type,
+                    gameTypeValueLocalize = type.Component,
                 },
             },
             Children =
@@ -45,44 +53,33 @@ public sealed partial class GameOptionsPopUp
                 PopupPanel.Header("ingame.about_table"),
                 PopupPanel.Field(
                     "Options",
-                    Row("create_game.game", Named(game)),
-                    Row("ingame.about_table.type", Named(type)),
-                    Row("create_game.final_score", Plain(score)),
-                    Row("ingame.about_table.seconds", Plain(seconds)),
-                    Row("ingame.about_table.creator", Plain(creator)),
-                    Row("create_game.min_level", Plain(level)),
-                    Row("ingame.password.hint", Plain(password)),
+                    Row("create_game.game", game),
+                    Row("ingame.about_table.type", type),
+                    Row("create_game.final_score", score),
+                    Row("ingame.about_table.seconds", seconds),
+                    Row("ingame.about_table.creator", creator),
+                    Row("create_game.min_level", level),
+                    Row("ingame.password.hint", password),
                     Row("create_game.qoyod", qoyod.Object),
                     Row("create_game.kick", kicking.Object),
                     Row("create_game.no_leaving", leaving.Object),
-                    Row("ingame.about_table.number", Plain(id))
+                    Row("ingame.about_table.number", id)
                 ),
             },
         };
     }
 
-    static SceneObject Row(string term, SceneObject value)
-    {
-        var name = OptionRow.Line("Name", Theme.Body2.Label(Theme.Mist), term);
-        name.Components.Add(new LayoutElement { FlexibleWidth = 1 });
-        return new Row(term, Theme.Space.BetweenBlocks, Alignment.MiddleCenter) { Children = { name, value } };
-    }
+    static SceneObject Row(string term, SceneObject value) =>
+        new Row(term, Theme.Space.BetweenBlocks, Alignment.MiddleCenter)
+        {
+            Children =
+            {
+                new Words("Name", Theme.Body2, Theme.Mist, atStart: true, wraps: true) { Term = term, Grows = true },
+                value,
+            },
+        };
 
-    static SceneObject Plain(Label value) => new("Value") { Components = { value, new Upright() } };
-
-    static SceneObject Named(LocalizedText value)
-    {
-        var text = Plain(Value());
-        text.Components.Add(value);
-        return text;
-    }
-
-    static Label Value()
-    {
-        var label = Theme.Body2_Bold.Label(Theme.Ivory);
-        label.Wraps = false;
-        return label;
-    }
+    static Words Value() => new("Value", Theme.Body2_Bold, Theme.Ivory);
 
     /// <summary>Says whether an option is on.</summary>
     static RoundedImage Mark()
@@ -95,7 +92,7 @@ public sealed partial class GameOptionsPopUp
                 mark,
                 new HorizontalGroup { Padding = new(Theme.Space.BetweenBlocks, 4) },
             },
-            Children = { new SceneObject("Text") { Components = { Theme.Caption1.Label(Theme.Ink), new LocalizedText(), new Upright() } } },
+            Children = { new Words("Text", Theme.Caption1, Theme.Ink) { Components = { new LocalizedText() } } },
         };
         return mark;
     }

@@ -41,7 +41,7 @@ public sealed partial class GameOptionsPopUp : Component, ITemplate
         ?? ((GameStore.Read("players_info") as JArray)?.FirstOrDefault() as JObject)?["login"].ToText()
         ?? "";
 
-    static void ShowIf(Label value, string text, bool isShown = true)
+    static void ShowIf(TextLabel value, string text, bool isShown = true)
     {
         value.Text = text;
         value.Object.Parent!.SetActive(isShown && text != "");

@@ -35,7 +35,7 @@ public sealed class IdlePopup : StateWidget, ITemplate
             Padding = new(24, 0),
         };
         var (place, pivot) = AtOwnSeat();
-        return new("IdlePopUp")
+        return new Row("IdlePopUp", Theme.Space.BetweenTargets, Alignment.MiddleCenter)
         {
             Transform =
             {
@@ -43,6 +43,7 @@ public sealed class IdlePopup : StateWidget, ITemplate
                 AnchoredPosition = place,
                 Size = new(0, Height),
             },
+            Padding = new(20, 8),
             Components =
             {
                 new RoundedImage
@@ -53,13 +54,6 @@ public sealed class IdlePopup : StateWidget, ITemplate
                     OutlineWidth = 3,
                     Shadow = Theme.Rest,
                 },
-                new HorizontalGroup
-                {
-                    Alignment = Alignment.MiddleCenter,
-                    Padding = new(20, 8),
-                    Spacing = Theme.Space.BetweenTargets,
-                },
-                new ReadingOrder(),
                 new ContentFitter { Width = Fit.Preferred },
                 new IdlePopup { backButton = back.Button },
             },

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorzel.Models;
 
 namespace Quorzel;
@@ -38,9 +37,9 @@ public sealed partial class PunishableGamePopUp
         counterText.Object.SetActive(HasLeavesLeft);
         if (leaves is null)
             return;
-        translations.SetParameter("ALLOWED_LEAVES", leaves.allowed_game_leaves.ToString(CultureInfo.InvariantCulture));
+        translations.SetParameter("ALLOWED_LEAVES", leaves.allowed_game_leaves);
         translations.Term = HasLeavesLeft
-            ? ForOpponents("ingame.leave_punishable_game.ad_x_to_watch")
+            ? "ingame.leave_punishable_game.ad_x_to_watch"
             : "ingame.leave_punishable_game.ad_watch_to_leave";
         counterText.Text = $"({leaves.game_leaves_count + 1}/{leaves.allowed_game_leaves})";
     }

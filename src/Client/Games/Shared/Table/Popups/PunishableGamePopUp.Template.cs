@@ -29,7 +29,7 @@ public sealed partial class PunishableGamePopUp : ITemplate
         );
         var message = PopupPanel.Line("Message", "ingame.leave_game", Theme.Body1, Theme.Ivory);
         var penalty = Theme.Display3.Label(Theme.Coral);
-        var badge = new SceneObject("Penalty") { Components = { penalty } };
+        var badge = new Words("Penalty", penalty);
         var panel = new PopupPanel("LeavingPunishmentPopup", "leave");
         panel.Components.Add(
             new PunishableGamePopUp
@@ -50,13 +50,7 @@ public sealed partial class PunishableGamePopUp : ITemplate
             var part in (SceneObject[])
                 [
                     PopupPanel.Header("ingame.popups.leave_title"),
-                    PopupPanel.Field(
-                        "Body",
-                        badge,
-                        message,
-                        new SceneObject("Counter") { ActiveSelf = false, Components = { counter } },
-                        loading
-                    ),
+                    PopupPanel.Field("Body", badge, message, new Words("Counter", counter) { Object = { ActiveSelf = false } }, loading),
                     PopupPanel.Buttons(stay, leave, watch),
                 ]
         )

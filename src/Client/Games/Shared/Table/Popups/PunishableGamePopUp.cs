@@ -61,6 +61,7 @@ public sealed partial class PunishableGamePopUp : StateWidget
         if (GamesHelper.AmIFinished())
             staying.Term = "ingame.popups.stay_to_watch";
         fiveHundred.SetActive(term == "" && penalty > 0);
+        translations.Count = null;
         if (
             term == ""
             && penalty <= 0
@@ -77,7 +78,7 @@ public sealed partial class PunishableGamePopUp : StateWidget
         {
             var points = penalty.ToString(CultureInfo.InvariantCulture);
             xpTextContainer.Text = $"-{points} XP";
-            translations.SetParameter("PENALTY", points);
+            translations.SetParameter("PENALTY", penalty);
             translations.Term = "ingame.leave_punishable_game";
             return;
         }

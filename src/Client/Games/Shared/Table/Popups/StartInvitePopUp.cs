@@ -121,8 +121,15 @@ public sealed class StartInvitePopUp : StateWidget, ITemplate
     void WaitForBeginning()
     {
         var group = Object.GetOrAdd<TransparencyGroup>();
-        group.Alpha = 0;
-        CallLater(() => group.FadeTo(1, Fade), BeginsByItself);
+        (group.Alpha, group.BlocksRays) = (0, false);
+        CallLater(
+            () =>
+            {
+                group.BlocksRays = true;
+                group.FadeTo(1, Fade);
+            },
+            BeginsByItself
+        );
     }
 
     public override void Change()

@@ -11,20 +11,11 @@ public sealed partial class LoadRecording
         var (play, stop) = (new IconButton("Play", "play"), new IconButton("Stop", "pause"));
         var slider = new ValueSlider("Slider") { Components = { new RecordingSlider() } };
         var time = Theme.Caption1.Label(Theme.Ivory);
-        var bar = new SceneObject("Bar")
+        var bar = new Row("Bar", Theme.Space.BetweenTargets, Alignment.MiddleCenter)
         {
-            ActiveSelf = false,
-            Components =
-            {
-                Theme.Panel.Image(Theme.Radius.Panel),
-                new HorizontalGroup
-                {
-                    Alignment = Alignment.MiddleCenter,
-                    Spacing = Theme.Space.BetweenTargets,
-                    Padding = new(Theme.Space.BetweenTargets, 0),
-                },
-                new ReadingOrder(),
-            },
+            Object = { ActiveSelf = false },
+            Padding = new(Theme.Space.BetweenTargets, 0),
+            Components = { Theme.Panel.Image(Theme.Radius.Panel) },
             Children =
             {
                 new SceneObject("Buttons")
@@ -37,14 +28,7 @@ public sealed partial class LoadRecording
                     Children = { play, stop },
                 },
                 slider,
-                new SceneObject("Time")
-                {
-                    Components =
-                    {
-                        time,
-                        new LayoutElement { MinWidth = TimeWidth },
-                    },
-                },
+                new Words("Time", time) { Components = { new LayoutElement { MinWidth = TimeWidth } } },
             },
         };
         bar.Transform.Fill();

@@ -32,7 +32,7 @@ public sealed partial class RunningGamePopupRenderer : ITemplate
             Children = { Sized("Glow", Ring, glow), Sized("Time", Ring, ring) },
         };
         var turn = TurnLabel();
-        var name = new LocalizedText { Term = "games.game" };
+        var name = new Words("Name", Theme.Title2, Theme.Ivory, atStart: true, wraps: true) { Term = "games.game" };
         var bar = Bar(Sized("Player", Ring), name);
         bar.Children[0].Children.Add(timer);
         bar.Children[0].Children.Add(picture);
@@ -70,7 +70,7 @@ public sealed partial class RunningGamePopupRenderer : ITemplate
                 {
                     popup = popup,
                     gradientBackground = shade,
-                    gameNameLocalize = name,
+                    gameNameLocalize = name.Component,
                     popupButton = bar.Get<Button>()!,
                     avatar = picture.Component,
                     stateController = states,
@@ -80,44 +80,23 @@ public sealed partial class RunningGamePopupRenderer : ITemplate
         };
     }
 
-    static SceneObject Bar(SceneObject player, LocalizedText name)
+    static SceneObject Bar(SceneObject player, Words name)
     {
-        var start = I18n.IsCurrentLangRTL() ? TextAlignment.MiddleRight : TextAlignment.MiddleLeft;
-        var bar = new SceneObject("BackToTable")
+        var bar = new Row("BackToTable", Theme.Space.BetweenBlocks)
         {
-            Components =
-            {
-                (Theme.Panel with { Rim = Theme.Brass, Shadow = Theme.Lifted }).Image(Corners.Pill),
-                new Button(),
-                new HorizontalGroup
-                {
-                    Padding = new(10, Theme.Space.InsideWide, 10, 10),
-                    Spacing = Theme.Space.BetweenBlocks,
-                    Alignment = Alignment.MiddleLeft,
-                },
-                new ReadingOrder(),
-            },
+            Padding = new(10, Theme.Space.InsideWide, 10, 10),
+            Components = { (Theme.Panel with { Rim = Theme.Brass, Shadow = Theme.Lifted }).Image(Corners.Pill), new Button() },
             Children =
             {
                 player,
-                new SceneObject("Texts")
+                new Column("Texts", alignment: Alignment.MiddleCenter)
                 {
-                    Components =
-                    {
-                        new VerticalGroup { Alignment = Alignment.MiddleCenter, ExpandsWidth = true },
-                        new LayoutElement { FlexibleWidth = 1 },
-                    },
+                    Group = { ExpandsWidth = true },
+                    Grows = true,
                     Children =
                     {
-                        new SceneObject("Name") { Components = { Theme.Title2.Label(Theme.Ivory, alignment: start), name } },
-                        new SceneObject("Hint")
-                        {
-                            Components =
-                            {
-                                Theme.Caption2.Label(Theme.Mist, alignment: start),
-                                new LocalizedText { Term = "running_game.back" },
-                            },
-                        },
+                        name,
+                        new Words("Hint", Theme.Caption2, Theme.Mist, atStart: true, wraps: true) { Term = "running_game.back" },
                     },
                 },
                 new Icon("arrow-right", Theme.Brass),
@@ -135,14 +114,10 @@ public sealed partial class RunningGamePopupRenderer : ITemplate
             Components = { Theme.Buttons.Play.Image(Corners.Pill) },
             Children =
             {
-                new SceneObject("Text")
+                new Words("Text", Theme.Body2_Bold, Theme.Ink, wraps: true)
                 {
                     Transform = { Size = new(300, TurnMark) },
-                    Components =
-                    {
-                        Theme.Body2_Bold.Label(Theme.Ink),
-                        new LocalizedText { Term = "running_game.turn" },
-                    },
+                    Term = "running_game.turn",
                 },
             },
         };

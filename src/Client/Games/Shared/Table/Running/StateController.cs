@@ -8,8 +8,10 @@ public sealed class StateController(IState myTurnState, IState notMyTurnState)
 {
     public void RenderState(JObject game) => (IsMyTurn(game) ? myTurnState : notMyTurnState).Handle(game);
 
-    public static bool IsMyTurn(JObject game)
+    static bool IsMyTurn(JObject game)
     {
+        if (game["state"].ToText() == "paused")
+            return false;
         var turn = (game["hs"] as JObject)?["player_turn"];
         var me = GetMyIndex(game).ToString(CultureInfo.InvariantCulture);
         return turn is JArray several ? several.Any(seat => seat.ToText() == me) : turn.ToText() == me;

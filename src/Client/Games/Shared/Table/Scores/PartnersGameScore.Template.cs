@@ -14,13 +14,11 @@ public sealed partial class PartnersGameScore
         var button = new Button();
         var (ours, theirs) = (new ScoreNumber("Total", Width, Height), new ScoreNumber("Total", Width, Height));
         var (ourHand, theirHand) = (Theme.ButtonS.Label(Theme.BrassLight), Theme.ButtonS.Label(Theme.BrassLight));
-        return new SceneObject("Scores")
+        return new Row("Scores", Theme.Space.BetweenBlocks, Alignment.MiddleCenter)
         {
             Components =
             {
                 Theme.Panel.Image(Theme.Radius.Panel),
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenBlocks },
-                new ReadingOrder(),
                 button,
                 new PartnersGameScore
                 {
@@ -41,14 +39,7 @@ public sealed partial class PartnersGameScore
         {
             Children =
             {
-                new SceneObject("Name")
-                {
-                    Components =
-                    {
-                        name,
-                        new LocalizedText { Term = term },
-                    },
-                },
+                new Words("Name", name) { Term = term },
                 total,
                 new SceneObject("Hand")
                 {
@@ -63,7 +54,7 @@ public sealed partial class PartnersGameScore
                         new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(10, 0) },
                         new LayoutElement { MinWidth = HandSize, PreferredHeight = HandSize },
                     },
-                    Children = { new SceneObject("Text") { Components = { hand } } },
+                    Children = { new Words("Text", hand) },
                 },
             },
         };

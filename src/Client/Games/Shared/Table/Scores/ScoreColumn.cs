@@ -39,27 +39,15 @@ sealed class ScoreColumn : Component
             Score = score,
             Standing = standing,
         };
-        var people = new SceneObject("Players")
-        {
-            Components =
-            {
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = -Overlap },
-                new ReadingOrder(),
-            },
-        };
+        var people = new Row("Players", -Overlap, Alignment.MiddleCenter);
         foreach (var picture in pictures)
             people.Children.Add(picture);
-        var head = new SceneObject(name)
+        var head = new Column(name, 4, Alignment.UpperCenter)
         {
+            Padding = new(0, 16),
             Components =
             {
                 ground,
-                new VerticalGroup
-                {
-                    Alignment = Alignment.UpperCenter,
-                    Padding = new(0, 16),
-                    Spacing = 4,
-                },
                 new LayoutElement
                 {
                     PreferredWidth = 0,
@@ -73,9 +61,9 @@ sealed class ScoreColumn : Component
         foreach (var label in names)
         {
             label.Wraps = false;
-            head.Children.Add(new SceneObject("Login") { Components = { label } });
+            head.Children.Add(new Words("Login", label));
         }
-        head.Children.Add(new SceneObject("FinalScore") { Components = { score } });
+        head.Children.Add(new Words("FinalScore", score));
         head.Children.Add(
             new SceneObject("Standing")
             {

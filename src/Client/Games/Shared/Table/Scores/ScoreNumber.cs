@@ -14,7 +14,7 @@ sealed class ScoreNumber : KitObject
     {
         Number.Wraps = false;
         (Number.SmallestSize, Number.LargestSize) = (SmallestNumber, Theme.Headline2.Size);
-        var text = new SceneObject("Text") { Components = { Number } };
+        var text = new Words("Text", Number);
         text.Transform.Fill();
         Components.Add(
             new LayoutElement

@@ -8,13 +8,9 @@ static class ScorePanel
     /// <param name="labelWidth">Left free above the labels of the lines.</param>
     public static SceneObject Build(string name, Component popup, IEnumerable<ScoreColumn> columns, float labelWidth, SceneObject lines)
     {
-        var header = new SceneObject("Header")
+        var header = new Row("Header", alignment: Alignment.MiddleCenter)
         {
-            Components =
-            {
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, ExpandsHeight = true },
-                new ReadingOrder(),
-            },
+            Group = { ExpandsHeight = true },
             Children =
             {
                 new SceneObject("Room")

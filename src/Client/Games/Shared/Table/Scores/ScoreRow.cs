@@ -21,14 +21,13 @@ sealed class ScoreRow : Component, IRow<ScoreLine>
         var round = Theme.Body2.Label(Theme.Mist);
         var contract = MakeContract();
         Label[] scores = [.. Enumerable.Range(0, 4).Select(_ => Theme.Title3.Label(Theme.Ivory))];
-        var row = new SceneObject("Round")
+        var row = new Row("Round", alignment: Alignment.MiddleCenter)
         {
             Transform = { Size = new(0, Height) },
+            Group = { ExpandsHeight = true },
+            Height = Height,
             Components =
             {
-                new HorizontalGroup { ExpandsHeight = true, Alignment = Alignment.MiddleCenter },
-                new ReadingOrder(),
-                new LayoutElement { MinHeight = Height, PreferredHeight = Height },
                 new ScoreRow
                 {
                     RoundNumber = round,
@@ -38,17 +37,16 @@ sealed class ScoreRow : Component, IRow<ScoreLine>
             },
             Children =
             {
-                new SceneObject("RoundNumber") { Components = { round, LabelRoom() } },
+                new Words("RoundNumber", round) { Components = { LabelRoom() } },
                 contract,
             },
         };
         for (var column = 0; column < scores.Length; column++)
             row.Children.Add(
-                new SceneObject($"Team{column}ScoreText")
+                new Words($"Team{column}ScoreText", scores[column])
                 {
                     Components =
                     {
-                        scores[column],
                         new LayoutElement
                         {
                             PreferredWidth = 0,
@@ -99,11 +97,10 @@ sealed class ScoreRow : Component, IRow<ScoreLine>
             Children =
             {
                 new ContractMark(PictureSize, "Mark"),
-                new SceneObject("Name")
+                new Words("Name", name)
                 {
                     Components =
                     {
-                        name,
                         new LayoutElement
                         {
                             PreferredWidth = 0,

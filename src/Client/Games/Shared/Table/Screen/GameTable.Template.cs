@@ -1,3 +1,5 @@
+using Quorzel.Interface;
+
 namespace Quorzel;
 
 public sealed partial class GameTable
@@ -6,14 +8,9 @@ public sealed partial class GameTable
     public static SceneObject Build()
     {
         var places = TableLayout.Current;
-        var star = new SceneObject("Star")
+        var star = new Artwork("Tables/star", MathF.Min(places.Cloth.Width, places.Cloth.Height) - 2 * AroundStar)
         {
-            ActiveSelf = false,
-            Transform = { Size = new(MathF.Min(places.Cloth.Width, places.Cloth.Height) - 2 * AroundStar) },
-            Components =
-            {
-                new Image { Sprite = Resources.Load<Sprite>("Tables/star"), TakesRays = false },
-            },
+            Object = { ActiveSelf = false },
         };
         var table = new SceneObject("Table")
         {

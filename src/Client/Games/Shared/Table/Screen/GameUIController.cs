@@ -56,11 +56,11 @@ public sealed class GameUIController : StateWidget
             (name.Wraps, name.LargestSize, name.SmallestSize) = (true, Theme.Title3.Size, SmallestName);
             line.LargestSize = LargestBesideCloth;
         }
-        var lines = new SceneObject("Rules")
+        var lines = new Column("Rules", alignment: Alignment.MiddleCenter)
         {
+            Group = { ExpandsWidth = true },
             Components =
             {
-                new VerticalGroup { Alignment = Alignment.MiddleCenter, ExpandsWidth = true },
                 new GameUIController
                 {
                     rules = rules,
@@ -71,7 +71,7 @@ public sealed class GameUIController : StateWidget
             },
             Children =
             {
-                new SceneObject("Title") { Components = { name } },
+                new Words("Title", name),
                 new SceneObject("Line") { Components = { line, rules } },
                 circle,
             },

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quorzel.Games.SpecialMoments;
+using Quorzel.Interface;
 
 [assembly: AtLoad<Quorzel.MovingTables>]
 
@@ -59,18 +60,9 @@ abstract class MovingTables : IAtLoad
                 .Particles(ThingSize, new(0.05f, 0.3f), new(0.08f, 0.18f), new(1, 2), rate: 3, area: new(0.6f));
             (sparks.PlayWhenEnabled, sparks.Most) = (true, 8);
             table.Children.Add(
-                new("Corner")
+                new Artwork("Gifts/" + thing, ThingSize)
                 {
-                    Transform = { AnchoredPosition = place, Size = new(ThingSize) },
-                    Components =
-                    {
-                        new Image
-                        {
-                            Sprite = Resources.Load<Sprite>("Gifts/" + thing),
-                            KeepsProportions = true,
-                            TakesRays = false,
-                        },
-                    },
+                    Transform = { AnchoredPosition = place },
                     Children = { new("Sparks") { Components = { sparks } } },
                 }
             );

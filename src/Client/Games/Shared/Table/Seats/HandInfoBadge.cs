@@ -23,27 +23,17 @@ static class HandInfoBadge
     public static SceneObject Build(Component info, RoundedImage face, Label text, ContractMark suit)
     {
         text.Wraps = false;
-        return new SceneObject("HandInfo")
+        return new Row("HandInfo", 6, Alignment.MiddleCenter)
         {
             Transform = { Size = new(0, Height) },
+            Padding = new(14, 6),
             Components =
             {
                 face,
-                new HorizontalGroup
-                {
-                    Alignment = Alignment.MiddleCenter,
-                    Padding = new(14, 6),
-                    Spacing = 6,
-                },
-                new ReadingOrder(),
                 new ContentFitter { Width = Fit.Preferred },
                 info,
             },
-            Children =
-            {
-                new SceneObject("Text") { Components = { text } },
-                suit,
-            },
+            Children = { new Words("Text", text), suit },
         };
     }
 }

@@ -40,8 +40,8 @@ abstract class HandScoreBadge : StateWidget
             || (GameStore.InState("after_hands") && GameStore.gameModule is { TakesTurns: false });
         var seat = isCounting && GameStore.Exists("num_players") ? GameStore.MapIndexToRealIndex(Index) : -1;
         var score = seat < 0 ? null : GameStore.gameModule?.PlayerHandScore(seat);
-        // Before the play, estimates are told as they are made.
-        if (seat < 0 || (score is null && GameStore.InState("estimation")))
+        // Before the play, estimates are told as they are made. A pause may have interrupted that.
+        if (seat < 0 || (score is null && GameStore.InState(["estimation", "paused"])))
             Show("-", null);
         else
             Show(score?["score"].ToText() ?? "0", score?["state"].ToText() ?? "");

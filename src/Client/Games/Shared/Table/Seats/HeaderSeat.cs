@@ -78,17 +78,7 @@ public static class HeaderSeat
                 },
                 new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(28, 8) },
             },
-            Children =
-            {
-                new SceneObject("Text")
-                {
-                    Components =
-                    {
-                        text,
-                        new LocalizedText { Term = "ingame.your_turn" },
-                    },
-                },
-            },
+            Children = { new Words("Text", text) { Term = "ingame.your_turn" } },
         };
         return new("YourTurn")
         {

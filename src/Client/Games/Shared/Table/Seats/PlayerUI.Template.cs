@@ -184,17 +184,7 @@ public sealed partial class PlayerUI
                 new Button(),
                 new SitHereUI(),
             },
-            Children =
-            {
-                new SceneObject("Mark")
-                {
-                    Transform = { Size = new(2 * radius) },
-                    Components =
-                    {
-                        new Image { Sprite = Resources.Load<Sprite>("Marks/free-seat"), TakesRays = false },
-                    },
-                },
-            },
+            Children = { new Artwork("Marks/free-seat", 2 * radius) },
         };
 
     /// <summary>The player's own leads back to the game.</summary>
@@ -245,9 +235,9 @@ public sealed partial class PlayerUI
         // Long words grow towards the table.
         var growth = seat.Side == TableSide.Right ? 1 : 0.5f;
         place.X += growth == 1 ? ShortInfo / 2 : 0;
-        var text = new SceneObject("Text") { Components = { Theme.ButtonS.Label(Theme.BrassLight) } };
+        var text = new Words("Text", Theme.ButtonS, Theme.BrassLight);
         var suit = new ContractMark(40, "Suit");
-        return new SceneObject("HandInfo")
+        return new Row("HandInfo", 6, Alignment.MiddleCenter)
         {
             Transform =
             {
@@ -255,6 +245,7 @@ public sealed partial class PlayerUI
                 AnchoredPosition = place,
                 Size = new(0, 52),
             },
+            Padding = new(16, 6),
             Components =
             {
                 new RoundedImage
@@ -265,13 +256,6 @@ public sealed partial class PlayerUI
                     OutlineWidth = 4,
                     TakesRays = false,
                 },
-                new HorizontalGroup
-                {
-                    Alignment = Alignment.MiddleCenter,
-                    Padding = new(16, 6),
-                    Spacing = 6,
-                },
-                new ReadingOrder(),
                 new ContentFitter { Width = Fit.Preferred },
                 new PlayerHandInfo
                 {
@@ -358,17 +342,7 @@ public sealed partial class PlayerUI
                 new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(42, 0) },
                 new ContentFitter { Width = Fit.Preferred },
             },
-            Children =
-            {
-                new SceneObject("Text")
-                {
-                    Components =
-                    {
-                        Theme.Title1.Label(Theme.Ink),
-                        new LocalizedText { Term = "ingame.your_turn" },
-                    },
-                },
-            },
+            Children = { new Words("Text", Theme.Title1, Theme.Ink) { Term = "ingame.your_turn" } },
         };
         return new SceneObject("YourTurn")
         {

@@ -53,14 +53,7 @@ sealed class SeatPlate : KitObject
         name.Object.ActiveSelf = place.ShowsName;
         Login = name.Component;
         Transform.Size = isBar ? new(place.BarLength, BarHeight) : new(width, Height);
-        var ground = new RoundedImage
-        {
-            Color = Theme.Night,
-            Radius = Corners.Pill,
-            OutlineColor = Theme.Line,
-            OutlineWidth = Theme.Hairline,
-            TakesRays = false,
-        };
+        var ground = Theme.Pill.Image(takesRays: false);
         if (place.ShowsName)
             Components.Add(ground);
         if (GameStore.IsSixSeatedGame())

@@ -62,8 +62,8 @@ sealed partial class GameSettings : ITemplate
             "MinLevel",
             GameOptionAlignment.OneRow,
             slider,
-            OptionRow.Line("Name", Theme.Body2_Bold.Label(Theme.Ivory), "create_game.min_level"),
-            Value("Chosen", level)
+            new Words("Name", Theme.Body2_Bold, Theme.Ivory, atStart: true, wraps: true) { Term = "create_game.min_level" },
+            new Words("Chosen", level, atStart: true)
         );
         var settings = new GameSettings
         {
@@ -88,8 +88,8 @@ sealed partial class GameSettings : ITemplate
                 "PrivateTable",
                 GameOptionAlignment.OneRow,
                 access,
-                OptionRow.Line("Name", Theme.Body2_Bold.Label(Theme.Ivory), "create_game.type"),
-                Value("Password", password)
+                new Words("Name", Theme.Body2_Bold, Theme.Ivory, atStart: true, wraps: true) { Term = "create_game.type" },
+                new Words("Password", password, atStart: true)
             ),
             OptionRow.Build("GameSpeed", "create_game.speed", pace, "create_game.speed.meaning"),
             levels,
@@ -103,14 +103,4 @@ sealed partial class GameSettings : ITemplate
             panel.Children.Add(save);
         return panel;
     }
-
-    static SceneObject Value(string name, Label label) =>
-        new(name)
-        {
-            Components =
-            {
-                label,
-                new Upright { AtStart = true },
-            },
-        };
 }

@@ -33,26 +33,13 @@ sealed class HandMoment : Component, ITemplate
         );
         var star = new LitStar { TakesRays = false };
         side.Wraps = number.Wraps = false;
-        var contract = new SceneObject("Contract")
+        var contract = new Row("Contract", 12, Alignment.MiddleCenter)
         {
             Transform = { AnchoredPosition = new(0, -98), Size = new(0, 68) },
+            Padding = new(26, 0),
             Components =
             {
-                new RoundedImage
-                {
-                    Color = Theme.Night,
-                    Radius = Corners.Pill,
-                    OutlineColor = Theme.Brass,
-                    OutlineWidth = 3,
-                    TakesRays = false,
-                },
-                new HorizontalGroup
-                {
-                    Alignment = Alignment.MiddleCenter,
-                    Padding = new(26, 0),
-                    Spacing = 12,
-                },
-                new ReadingOrder(),
+                Theme.ChosenPill.Image(takesRays: false),
                 new ContentFitter { Width = Fit.Preferred },
             },
             Children = { mark, PopupPanel.Line("Text", "ingame.hand.contract", Theme.Body2_Bold, Theme.Ivory) },
@@ -76,8 +63,8 @@ sealed class HandMoment : Component, ITemplate
             },
             Children =
             {
-                new SceneObject("Side") { Transform = { AnchoredPosition = new(0, 134), Size = new(300, 60) }, Components = { side } },
-                new SceneObject("Number") { Transform = { AnchoredPosition = new(0, 30), Size = new(420, 170) }, Components = { number } },
+                new Words("Side", side) { Transform = { AnchoredPosition = new(0, 134), Size = new(300, 60) } },
+                new Words("Number", number) { Transform = { AnchoredPosition = new(0, 30), Size = new(420, 170) } },
                 contract,
             },
         };

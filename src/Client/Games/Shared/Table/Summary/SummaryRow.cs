@@ -6,7 +6,7 @@ using SkiaSharp;
 namespace Quorzel;
 
 /// <summary>A player, or partners side by side, with what they have reached.</summary>
-sealed class SummaryRow : KitObject
+sealed class SummaryRow : Row
 {
     const float NameHeight = 48,
         SmallestName = 26;
@@ -28,25 +28,16 @@ sealed class SummaryRow : KitObject
     }
 
     public SummaryRow(FinalRow row)
-        : base($"Team{row.Index}")
+        : base($"Team{row.Index}", alignment: Alignment.MiddleCenter)
     {
         var sizes = Sizes.For(row.Seats.Length);
         number = sizes.Number.Label(row.HasWon ? DesignConsts.GREEN : DesignConsts.LIGHT_GRAY, row.Score);
         number.Wraps = false;
-        var players = new SceneObject("Players")
-        {
-            Components =
-            {
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.Step },
-                new ReadingOrder(),
-                new LayoutElement { FlexibleWidth = 1 },
-            },
-        };
+        var players = new Row("Players", Theme.Space.Step, Alignment.MiddleCenter) { Grows = true };
         foreach (var seat in row.Seats)
             players.Children.Add(Player(seat, sizes, isAlone: row.Seats.Length == 1));
+        Padding = new(Theme.Space.BetweenBlocks, sizes.Above);
         Components.Add(ground);
-        Components.Add(new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(Theme.Space.BetweenBlocks, sizes.Above) });
-        Components.Add(new ReadingOrder());
         Children.Add(players);
         if (!GameStore.IsWithoutScores())
         {
@@ -59,7 +50,7 @@ sealed class SummaryRow : KitObject
                         new VerticalGroup { ExpandsWidth = true },
                         new LayoutElement { MinWidth = sizes.Score, PreferredWidth = sizes.Score },
                     },
-                    Children = { new SceneObject("ScoreText") { Components = { number } } },
+                    Children = { new Words("ScoreText", number) },
                 }
             );
         }
@@ -113,18 +104,9 @@ sealed class SummaryRow : KitObject
             Theme.Body2.Label(Theme.Mist, player["points"].ToText())
         );
         change.Wraps = points.Wraps = false;
-        return new("Season")
+        return new Row("Season", Theme.Space.BetweenTargets, Alignment.MiddleCenter)
         {
-            Components =
-            {
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenTargets },
-                new ReadingOrder(),
-            },
-            Children =
-            {
-                new SceneObject("RankScore") { Components = { change } },
-                new SceneObject("RankPoints") { Components = { points } },
-            },
+            Children = { new Words("RankScore", change), new Words("RankPoints", points) },
         };
     }
 }

@@ -92,14 +92,7 @@ sealed class GameResultTesting : Component, ITemplate
         {
             Children =
             {
-                new SceneObject("Name")
-                {
-                    Components =
-                    {
-                        name,
-                        new LayoutElement { FlexibleWidth = 1 },
-                    },
-                },
+                new Words("Name", name) { Grows = true },
                 field,
             },
         };

@@ -34,14 +34,7 @@ sealed partial class GamesCardsTesting : ITemplate
         return new PopupPanel("GamesCardsTesting", "log")
         {
             Components = { chooser },
-            Children =
-            {
-                new SceneObject("Player") { Components = { player } },
-                new SceneObject("Count") { Components = { count } },
-                cards,
-                PopupPanel.Buttons(next, start),
-                last,
-            },
+            Children = { new Words("Player", player), new Words("Count", count), cards, PopupPanel.Buttons(next, start), last },
         };
     }
 

@@ -13,7 +13,7 @@ sealed class SelectCardTile : CardButton
     public SelectCardTile(int value)
         : base(CardGrid.CardWidth, value)
     {
-        var text = new SceneObject("Text") { Components = { stackText } };
+        var text = new Words("Text", stackText);
         text.Transform.Fill();
         stackText.Wraps = false;
         (stackText.SmallestSize, stackText.LargestSize) = (16, Theme.Caption2.Size);

@@ -37,7 +37,7 @@ sealed class SelectCardsPopUp : Component, ITemplate
             {
                 PopupPanel.Header("testing.stacks"),
                 names,
-                new SceneObject("Count") { Components = { count } },
+                new Words("Count", count),
                 cards,
                 new GenericButton("Update")
                 {

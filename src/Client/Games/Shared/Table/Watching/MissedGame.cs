@@ -1,5 +1,3 @@
-using Quorzel.Shared.UI.Popups.Core;
-
 namespace Quorzel;
 
 /// <summary>Tells whoever comes too late to his game in a competition why he only watches it.</summary>
@@ -22,25 +20,12 @@ sealed class MissedGame : StateWidget
         if (!GameStore.IsMissingGame())
             return;
         known = GameStore.GameID;
-        PopupsScheduler.Show(
-            new BasePopup(Popup)
-            {
-                Header = I18n.T("competition.game.missed.title"),
-                Message = I18n.T("competition.game.missed"),
-                Buttons =
-                [
-                    new()
-                    {
-                        Title = I18n.T("competition.game.missed.back"),
-                        Callback = static () =>
-                        {
-                            PopupsScheduler.Dismiss(Popup);
-                            GamesHelper.LeaveGame();
-                        },
-                    },
-                    new() { Title = I18n.T("competition.game.missed.watch"), Callback = static () => PopupsScheduler.Dismiss(Popup) },
-                ],
-            }
+        Confirmation.Ask(
+            Popup,
+            "competition.game.missed.title",
+            "competition.game.missed",
+            ("competition.game.missed.back", GamesHelper.LeaveGame),
+            ("competition.game.missed.watch", null)
         );
     }
 }

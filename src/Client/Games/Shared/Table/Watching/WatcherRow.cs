@@ -12,7 +12,7 @@ sealed class WatcherRow : Component, IRow<string>
     public static SceneObject Build()
     {
         var login = Theme.Body1.Label(Theme.Ivory);
-        var text = new SceneObject("Login") { Components = { login } };
+        var text = new Words("Login", login);
         text.Transform.Fill();
         return new SceneObject("Watcher")
         {

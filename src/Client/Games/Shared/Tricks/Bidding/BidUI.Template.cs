@@ -16,18 +16,14 @@ sealed partial class BidUI
         var (number, name) = (Theme.Headline1.Label(Theme.BrassLight), Theme.Title3.Label(Theme.Ivory));
         var progress = Theme.Title3.Label(Theme.BrassLight);
         number.Wraps = name.Wraps = progress.Wraps = false;
-        var bid = new SceneObject("Bid") { Components = { number } };
-        var bidder = new SceneObject("Bidder") { Components = { name } };
-        var none = new SceneObject("NoBid") { Components = { Theme.Headline2.Label(Theme.Line, "–") } };
+        var bid = new Words("Bid", number);
+        var bidder = new Words("Bidder", name);
+        var none = new Words("NoBid", Theme.Headline2.Label(Theme.Line, "–"));
         var suit = new ContractMark(SuitSize, "Suit");
-        var label = new SceneObject("Label")
+        var label = new Words("Label", Theme.Caption1, Theme.Mist, wraps: true)
         {
-            ActiveSelf = !TableLayout.Current.IsWide,
-            Components =
-            {
-                Theme.Caption1.Label(Theme.Mist),
-                new LocalizedText { Term = GameStore.gameModule?.ContractTerm ?? "" },
-            },
+            Object = { ActiveSelf = !TableLayout.Current.IsWide },
+            Term = GameStore.gameModule?.ContractTerm ?? "",
         };
         return new ContractPanel(
             "BiddingCorner",
@@ -43,15 +39,7 @@ sealed partial class BidUI
             }
         )
         {
-            Children =
-            {
-                label,
-                none,
-                bid,
-                suit,
-                bidder,
-                new SceneObject("Progress") { Components = { progress } },
-            },
+            Children = { label, none, bid, suit, bidder, new Words("Progress", progress) },
         };
     }
 }

@@ -33,14 +33,7 @@ sealed class AcceptPartnerPopUp : StateWidget, ITemplate
             "AcceptPartnerPopUp",
             "partners.accept.title",
             popup,
-            new SceneObject("Player")
-            {
-                Components =
-                {
-                    new VerticalGroup { Alignment = Alignment.MiddleCenter, Spacing = 16 },
-                },
-                Children = { picture, name },
-            },
+            new Column("Player", 16, Alignment.MiddleCenter) { Children = { picture, name } },
             accept,
             decline
         );

@@ -29,7 +29,7 @@ sealed class ChooseTwoPartnersPopUp : StateWidget, ITemplate
             Surface = Theme.Buttons.Green,
             Type = Theme.ButtonM,
             Term = "partners.submit",
-            Children = { new SceneObject("Count") { Components = { count } } },
+            Children = { new Words("Count", count) },
         };
         return QuestionPopup.Build(
             "ChooseTwoPartnersPopUp",

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quorzel.Interface;
 
 namespace Quorzel;
 
@@ -69,14 +70,7 @@ public sealed class OpenCardsRow : StateWidget
                     },
                     Children =
                     {
-                        new SceneObject("Doubled")
-                        {
-                            Transform = { AnchoredPosition = new(Width / 2 - 8, Height / 2 - 8), Size = new(MarkSize) },
-                            Components =
-                            {
-                                new Image { Sprite = Resources.Load<Sprite>("Marks/doubled"), TakesRays = false },
-                            },
-                        },
+                        new Artwork("Marks/doubled", MarkSize) { Transform = { AnchoredPosition = new(Width / 2 - 8, Height / 2 - 8) } },
                     },
                 }
             );

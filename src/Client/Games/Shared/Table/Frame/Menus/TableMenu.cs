@@ -132,17 +132,11 @@ static class TableMenu
             new PlayerName(Theme.Title2, alignment: Alignment.MiddleLeft) { Component = { shortens = true } },
             Theme.Body2_Bold.Label(Theme.BrassLight)
         );
-        return new("Head")
+        return new Row("Head", Theme.Space.BetweenBlocks)
         {
+            Padding = new(0, 0, 0, Theme.Space.BetweenBlocks),
             Components =
             {
-                new HorizontalGroup
-                {
-                    Padding = new(0, 0, 0, Theme.Space.BetweenBlocks),
-                    Spacing = Theme.Space.BetweenBlocks,
-                    Alignment = Alignment.MiddleLeft,
-                },
-                new ReadingOrder(),
                 new OwnFace { Picture = picture, Login = name },
             },
             Children =
@@ -166,11 +160,7 @@ static class TableMenu
                         new Row("Tokens", 8)
                         {
                             Components = { new TokensRenderer { text = tokens } },
-                            Children =
-                            {
-                                new Icon("coin", Theme.BrassLight, Theme.IconSize.Small),
-                                new SceneObject("Amount") { Components = { tokens } },
-                            },
+                            Children = { new Icon("coin", Theme.BrassLight, Theme.IconSize.Small), new Words("Amount", tokens) },
                         },
                     },
                 },

@@ -27,7 +27,7 @@ sealed partial class EndingBody
             PlaceWide(offered);
         else
             PlaceUpright(offered);
-        title.SetActive(isWide);
+        title.Object.SetActive(isWide);
         foreach (var panel in panels)
             panel.Show(offered.Contains(panel));
         home.Width = calls.Any(call => call.Object.ActiveSelf) ? HomeWidth : buttons.Transform.Size.X;

@@ -20,9 +20,8 @@ sealed partial class EndingBody : Component
     readonly SceneObject body = new("Main"),
         edge = Line(),
         stage = new("Stage"),
-        buttons = new("Buttons"),
-        title;
-    readonly LocalizedText game = new();
+        buttons = new("Buttons");
+    readonly Words title = new("Game", Theme.Headline2, Theme.Ivory, atStart: true, wraps: true);
     readonly GenericButton[] calls;
     readonly GenericButton home;
     readonly List<SummaryPanel> panels = [];
@@ -34,19 +33,7 @@ sealed partial class EndingBody : Component
     Wreath? wreath;
     bool hasReason;
 
-    EndingBody(GenericButton home, GenericButton[] calls)
-    {
-        (this.home, this.calls) = (home, calls);
-        title = new("Game")
-        {
-            Components =
-            {
-                Theme.Headline2.Label(Theme.Ivory),
-                game,
-                new Upright { AtStart = true },
-            },
-        };
-    }
+    EndingBody(GenericButton home, GenericButton[] calls) => (this.home, this.calls) = (home, calls);
 
     /// <summary>Lays it on a popup.</summary>
     /// <param name="home">Stands beside the call, or has all of its room.</param>
@@ -119,7 +106,7 @@ sealed partial class EndingBody : Component
         if (reason is not null)
             stage.Children.Add(Reason(reason, isHonoured ? 92 : 204));
         body.Children.Add(heading = new EndingHeading(ending, result));
-        game.Term = GamesHelper.GetGameName(GameStore.GetGameModuleName(), fix: false);
+        title.Term = GamesHelper.GetGameName(GameStore.GetGameModuleName(), fix: false);
         Arrange();
         PlayIn();
     }
@@ -166,6 +153,6 @@ sealed partial class EndingBody : Component
     {
         var label = Theme.Body2.Label(Theme.Ivory, text);
         (label.Wraps, label.LargestSize, label.SmallestSize) = (false, Theme.Body2.Size, 26);
-        return new("Reason") { Transform = { AnchoredPosition = new(0, -fromTop), Size = new(480, 48) }, Components = { label } };
+        return new Words("Reason", label) { Transform = { AnchoredPosition = new(0, -fromTop), Size = new(480, 48) } };
     }
 }

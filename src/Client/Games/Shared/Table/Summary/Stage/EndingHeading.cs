@@ -27,7 +27,7 @@ sealed class EndingHeading : KitObject
         isRibbon = ending is Ending.Won or Ending.Watched;
         if (isRibbon)
         {
-            Children.Add(Picture("Ribbon", "Endings/ribbon", new(0, -6), new(660, 160)));
+            Children.Add(new Artwork("Endings/ribbon", 660, 160) { Transform = { AnchoredPosition = new(0, -6) } });
             Children.Add(Result(term, Theme.Ink, new(0, 5), width: 470));
             return;
         }
@@ -46,7 +46,9 @@ sealed class EndingHeading : KitObject
             },
         };
         star.Children.Add(
-            isDrawn ? new Icon("draw", Theme.BrassLight, 84) : Picture("Coffee", "Endings/coffee", new(0, 12), new(100, 125))
+            isDrawn
+                ? new Icon("draw", Theme.BrassLight, 84)
+                : new Artwork("Endings/coffee", 100, 125) { Transform = { AnchoredPosition = new(0, 12) } }
         );
         Children.Add(star);
         Children.Add(Result(term, Theme.Ivory, new(0, -BelowStar), width: 760));
@@ -60,33 +62,10 @@ sealed class EndingHeading : KitObject
         opening.Insert(at, Transform.ScaleTo(end, 0.25).Ease(isRibbon ? Ease.OutCubic : Ease.OutBack));
     }
 
-    static SceneObject Picture(string name, string path, Vector2 place, Vector2 size) =>
-        new(name)
-        {
-            Transform = { AnchoredPosition = place, Size = size },
-            Components =
-            {
-                new Image
-                {
-                    Sprite = Resources.Load<Sprite>(path),
-                    KeepsProportions = true,
-                    TakesRays = false,
-                },
-            },
-        };
-
     static SceneObject Result(string term, SkiaSharp.SKColor color, Vector2 place, float width)
     {
         var label = new TypeStyle(LabelSize, Bold: true).Label(color);
         (label.Wraps, label.LargestSize, label.SmallestSize) = (false, LabelSize, SmallestLabel);
-        return new("Result")
-        {
-            Transform = { AnchoredPosition = place, Size = new(width, 96) },
-            Components =
-            {
-                label,
-                new LocalizedText { Term = term },
-            },
-        };
+        return new Words("Result", label) { Transform = { AnchoredPosition = place, Size = new(width, 96) }, Term = term };
     }
 }

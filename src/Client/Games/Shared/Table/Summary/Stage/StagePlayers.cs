@@ -102,26 +102,13 @@ sealed class StagePlayers : KitObject
 
     /// <summary>The mark of the winners, for their own frame.</summary>
     public static SceneObject Mark(string term, float x, float fromTop) =>
-        new("Winners")
+        new Row("Winners", 12, Alignment.MiddleCenter)
         {
             Transform = { AnchoredPosition = At(x, fromTop), Size = new(0, 58) },
+            Padding = new(22, 0),
             Components =
             {
-                new RoundedImage
-                {
-                    Color = Theme.Night,
-                    Radius = Corners.Pill,
-                    OutlineColor = Theme.Brass,
-                    OutlineWidth = 3,
-                    TakesRays = false,
-                },
-                new HorizontalGroup
-                {
-                    Alignment = Alignment.MiddleCenter,
-                    Padding = new(22, 0),
-                    Spacing = 12,
-                },
-                new ReadingOrder(),
+                Theme.ChosenPill.Image(takesRays: false),
                 new ContentFitter { Width = Fit.Preferred },
             },
             Children =
@@ -167,7 +154,7 @@ sealed class StagePlayers : KitObject
     {
         var label = new TypeStyle(size, Bold: true).Label(color, score);
         label.Wraps = false;
-        return new("ScoreText") { Transform = { AnchoredPosition = place, Size = new(300, size) }, Components = { label } };
+        return new Words("ScoreText", label) { Transform = { AnchoredPosition = place, Size = new(300, size) } };
     }
 
     public static bool IsMe(int seat) => GameStore.IAmPlaying() && seat == GameStore.GetMyIndex();
@@ -224,17 +211,9 @@ sealed class StagePlayers : KitObject
             isMine ? Theme.BrassLight : Theme.Ivory,
             place.ToString(CultureInfo.InvariantCulture)
         );
-        var label = new SceneObject("Number") { Components = { number } };
+        var label = new Words("Number", number);
         label.Transform.Fill();
-        return new("Place")
-        {
-            Transform = { AnchoredPosition = At(x, fromTop), Size = new(isMine ? 84 : 66) },
-            Components =
-            {
-                new Image { Sprite = Resources.Load<Sprite>("Endings/place"), TakesRays = false },
-            },
-            Children = { label },
-        };
+        return new Artwork("Endings/place", isMine ? 84 : 66) { Transform = { AnchoredPosition = At(x, fromTop) }, Children = { label } };
     }
 
     static Vector2 At(float x, float fromTop) => new(x * TableLayout.AfterReading, -fromTop);

@@ -1,0 +1,84 @@
+using System.Numerics;
+
+namespace Quorzel.Client.Tests.Games;
+
+/// <summary>Putting a hand in order by dragging its cards.</summary>
+public sealed class OrderingHandTests : PlayedTable
+{
+    PlayingHost host = null!;
+
+    static SceneObject Hand => Scenes.Find("MyHand")!;
+
+    [Fact]
+    public void A_card_stays_where_it_is_let_go_within_the_hand()
+    {
+        using var _ = host = SitDown("Handgame", "English", isQuick: true);
+        StorageHelper.ES3_Save(PlayCardHint.Key, 1);
+        var player = new MeldPlayer(host);
+        player.WaitForTurn();
+        player.WaitForCards();
+        var lower = MeldUIController.ins!.MyStackSortingController!.upperRowCount;
+        var beside = Camera.WorldToScreen(new(0, 0, 0));
+
+        Check("Along the row", from: lower, to: lower + 3, () => DragTo(lower + 3));
+        Check("Back", from: lower + 3, to: lower, () => DragTo(lower));
+        Check("Not far enough", from: lower, to: lower, () => host.DragBy(3, 0));
+        Check("To the other row", from: lower + 1, to: 1, () => DragTo(1));
+        Check("And down again", from: 1, to: lower + 1, () => DragTo(lower + 1));
+        Check("Out, and let go there", from: lower, to: lower, () =>
+        {
+            DragTo(lower + 3);
+            host.DragTo(beside);
+        });
+        Check("Out, and back to another place", from: lower, to: lower + 2, () =>
+        {
+            host.DragTo(beside);
+            host.Seconds(0.3);
+            DragTo(lower + 2);
+        });
+        Check("With another button", from: lower, to: lower + 3, () =>
+        {
+            host.Press(Pointer.Position, PointerButton.Right);
+            DragTo(lower + 3);
+            host.Release(PointerButton.Right);
+        });
+        Check("While the player looks away", from: lower, to: lower + 3, () =>
+        {
+            host.Window.Raise(new WindowEvent.FocusLost());
+            DragTo(lower + 3);
+        });
+        var order = Told();
+        Disturb(host, isCut: false);
+        Assert.Equal(order, Told());
+    }
+
+    void Check(string what, int from, int to, Action drag)
+    {
+        var expected = Told();
+        var moved = expected[from];
+        expected.RemoveAt(from);
+        expected.Insert(to, moved);
+        host.Press(VavaderPlayer.EdgeOf(Lying()[from]));
+        host.Seconds(0.2);
+        drag();
+        host.Seconds(0.3);
+        host.Release();
+        host.Seconds(1);
+        Assert.True(expected.SequenceEqual(Told()), $"{what}: {string.Join(' ', Told())} in place of {string.Join(' ', expected)}");
+        Assert.Equal(expected, Lying().Select(card => card.ID));
+        Assert.All(Lying(), card => Assert.True(VavaderPlayer.IsDealt(card), what));
+    }
+
+    /// <summary>Just past the edge of the card that lies there.</summary>
+    void DragTo(int place)
+    {
+        var card = Lying()[place];
+        var past = place > Lying().IndexOf(RaycastInputController.ins!.CardController!) ? 0.3f : 0.1f;
+        var middle = card.Transform.Parent!.ToWorld(card.CardPositioning.CurrentPos);
+        host.DragTo(Camera.WorldToScreen(middle - new Vector3(card.CardMarkerBounds.GetExtentX() - past, 0, 0)));
+    }
+
+    static List<CardController> Lying() => Hand.GetAllInChildren<CardController>();
+
+    static List<int> Told() => [.. GameStore.GetMyStack().Select(card => (int)card["id"]!)];
+}
