@@ -52,7 +52,7 @@ public sealed class ClubsHomeTests
 
         host.Click(Array.Find(Rows(), row => row.joinButton.Object.IsActive)!.joinButton.Object);
         host.Until(
-            () => PopupsScheduler.ContainsPopup("joining_club") && InClubScene.ins is { Object.IsActive: true, home.IsActive: true },
+            () => PopupsScheduler.ContainsPopup("joining_club") && InClubScene.ins.OrNull()?.home.IsActive == true,
             "the welcome inside"
         );
     }
