@@ -59,7 +59,7 @@ public sealed class ClubsHomeTests
 
         host.Click(Array.Find(Rows(), row => row.joinButton.Object.IsActive)!.joinButton.Object);
         host.Until(
-            () => PopupsScheduler.ContainsPopup("joining_club") && InClubScene.ins is { Object.IsActive: true, home.IsActive: true },
+            () => PopupsScheduler.ContainsPopup("joining_club") && InClubScene.ins is { Object.IsActive: true } club && club.home.IsActive,
             "the welcome inside"
         );
     }
