@@ -9,8 +9,7 @@ public sealed class ClubActivityTests : IAsyncLifetime
     LocalServerHost server = null!;
     PlayingHost host = null!;
 
-    public async Task InitializeAsync() =>
-        server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Time = new SteppedTime() });
+    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(FastServer.Usual);
 
     public async Task DisposeAsync()
     {
