@@ -119,12 +119,19 @@ public sealed class CreatingTests
 
     /// <summary>Only the game itself knows that there is something to choose.</summary>
     [Fact]
-    public async Task What_a_game_lets_its_players_choose_stands_in_the_form_and_on_the_page_of_its_competition()
+    public async Task What_a_game_lets_its_players_choose_stands_in_both_forms_and_on_the_page_of_its_competition()
     {
         await using var server = await LocalServerHost.StartAsync(FastServer.Usual);
         using var host = new PlayingHost(server, new MemoryDisk(), language: "English");
         host.ComeHome();
         GameStore.EnterGame("Batak", new ForAFewRounds());
+        UniduxWrapper.State.GetState<GameListState>().gameName = "Batak";
+        PopupsScheduler.Show(new BasePopup("table") { TemplatePath = "Games/NewGamePopUp" });
+        host.Seconds(1);
+        Assert.True(Scenes.FindFirst<NewGamePopUp>()!.numOfRoundsOption.Object.IsActive);
+        PopupsScheduler.DismissAll();
+        host.Seconds(1);
+
         UniduxWrapper.Dispatch(CompetitionReducer.ActionCreator.UpdateGameModule("Batak"));
         CompetitionsHelper.CheckCreatePermission(SignedIn.User!, showNewCompsCreationPopup: false, "");
         host.Until(() => Scenes.FindAll<CreateCompetitionRenderer>().Count == 1, "the form");
@@ -148,7 +155,7 @@ public sealed class CreatingTests
     sealed class ForAFewRounds : Quorzel.Games.Core.Game
     {
         public override IEnumerable<TableChoice> Choices =>
-            [new("num_rounds", 3, 9) { Term = "create_game.rounds", For = ChosenFor.Competition }];
+            [new("num_rounds", 3, 9) { Term = "create_game.rounds", For = ChosenFor.NewTable | ChosenFor.Competition }];
 
         public override bool ShouldHavePreDrop() => false;
 

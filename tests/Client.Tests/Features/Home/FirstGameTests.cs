@@ -44,9 +44,12 @@ public sealed class FirstGameTests : IAsyncLifetime
         host.Seconds(3);
         Assert.False(PopupsScheduler.QueueContainsPopup(Mascot));
         ComeBack();
-        // Nor before a table where the player is awaited.
-        SitAt(7);
-        host.Seconds(3);
+        // Nor before a table where the player is awaited. The server, which knows of none, says so in between.
+        for (var second = 0f; second < 3; second += 0.1f)
+        {
+            SitAt(7);
+            host.Seconds(0.1f);
+        }
         Assert.False(PopupsScheduler.QueueContainsPopup(Mascot));
         SitAt(0);
         ComeBack();
