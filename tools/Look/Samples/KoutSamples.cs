@@ -19,7 +19,7 @@ sealed class KoutSamples : ISamples
             ["kout_trick"] = () => Play("KoutBo4", 4, """{"bid":6,"bidder":1,"num_eaten":[1,1,1,0]}"""),
             ["kout_one_round"] = () => Play("KoutBo6", 6, """{"bid":6,"bidder":1,"num_eaten":[1,1,1,0,0,1]}""", isQuick: true),
             ["kout_trick_six"] = () =>
-                Play("KoutBo6", 6, """{"bid":5,"bidder":4,"num_eaten":[1,0,1,1,0,0],"finished_bidding":[true,true,true,true,true,true]}"""),
+                Play("KoutBo6", 6, """{"bid":5,"bidder":2,"num_eaten":[1,0,1,1,0,0],"finished_bidding":[true,true,true,true,true,true]}"""),
             ["partner_choice"] = () => Partner("KoutBo4", 4, """{"partner_chooser":0,"partner_with":[]}"""),
             ["partner_two"] = () => Partner("KoutBo6", 6, """{"partner_chooser":0,"partner_with":[]}"""),
             ["partner_asked"] = () => Partner("KoutBo6", 6, """{"partner_chooser":2,"partner_with":[0,3]}"""),

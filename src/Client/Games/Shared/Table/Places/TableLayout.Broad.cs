@@ -51,10 +51,11 @@ public sealed partial record TableLayout
             Seats =
             [
                 Broad.Seats[0],
+                // What the players above have bid stays below the title.
                 AtSide(688, 0, Picture, FanBehindSide),
-                AtSide(560, 340, Picture, FanBehindSide),
+                AtSide(560, 300, Picture, FanBehindSide),
                 Broad.Seats[2],
-                AtSide(-560, 340, Picture, FanBehindSide),
+                AtSide(-560, 300, Picture, FanBehindSide),
                 AtSide(-688, 0, Picture, FanBehindSide),
             ],
             // Above the next seat.
