@@ -108,7 +108,7 @@ sealed class DrawItem(Graphic graphic) : SortUnit
         damage.Add(Bounds);
         if (!isSame || covered != Bounds || before with { Alpha = alpha } != context)
         {
-            if (isSame && before.IsResting && context.IsSwift && LooksAs(before))
+            if (isSame && graphic.HasSoftEdges && before.IsResting && context.IsSwift && LooksAs(before))
                 SetOut(before);
             Forget();
         }
