@@ -6,6 +6,15 @@ namespace Quorzel.Client.Tests;
 /// <summary>A server that keeps nobody waiting. Where time runs fast, players may think as long as the network needs.</summary>
 static class FastServer
 {
+    /// <summary>As it is, but for chance, and for the time that answers are on their way.</summary>
+    public static LocalServerOptions Usual =>
+        new()
+        {
+            Seed = 1,
+            AnswerDelay = TimeSpan.Zero,
+            Time = new SteppedTime(),
+        };
+
     public static LocalServerOptions Options(SteppedTime? time = null) =>
         new()
         {

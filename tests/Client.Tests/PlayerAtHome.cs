@@ -9,13 +9,7 @@ public abstract class PlayerAtHome : IAsyncLifetime
 
     private protected PlayingHost Host { get; private set; } = null!;
 
-    private protected virtual LocalServerOptions Options =>
-        new()
-        {
-            Seed = 1,
-            AnswerDelay = TimeSpan.Zero,
-            Time = new SteppedTime(),
-        };
+    private protected virtual LocalServerOptions Options => FastServer.Usual;
 
     public async Task InitializeAsync()
     {

@@ -24,12 +24,9 @@ public class ExampleTests
     public async Task It_lists_what_the_server_answers_and_pushes_and_asks_before_it_forgets(bool isNewer)
     {
         await using var server = await LocalServerHost.StartAsync(
-            new()
+            FastServer.Usual with
             {
-                Seed = 1,
-                AnswerDelay = TimeSpan.Zero,
-                Time = new SteppedTime(),
-                Settings = { ["use_new_routes_management"] = isNewer },
+                Settings = new() { ["use_new_routes_management"] = isNewer },
             }
         );
         server.Control.Plan(

@@ -9,7 +9,7 @@ public class GameEntryTests
     [Fact]
     public async Task Every_game_has_a_picture_a_colour_its_names_and_a_page_of_rules()
     {
-        await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Time = new SteppedTime() });
+        await using var server = await LocalServerHost.StartAsync(FastServer.Usual);
         using var web = new HttpClient { BaseAddress = server.Address };
         var missing = new List<string>();
         foreach (var game in GameModuleAttribute.All.Select(game => game.Name))

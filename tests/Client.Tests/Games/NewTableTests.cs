@@ -10,14 +10,7 @@ public sealed class NewTableTests
     [Fact]
     public async Task What_is_chosen_is_what_is_played()
     {
-        await using var server = await LocalServerHost.StartAsync(
-            new()
-            {
-                Seed = 1,
-                AnswerDelay = TimeSpan.Zero,
-                Time = new SteppedTime(),
-            }
-        );
+        await using var server = await LocalServerHost.StartAsync(FastServer.Usual);
         using var host = new PlayingHost(server, new());
         host.ComeHome();
         host.Click("CreateGame");

@@ -8,8 +8,7 @@ public sealed class WatchersTests : IAsyncLifetime
 {
     LocalServerHost server = null!;
 
-    public async Task InitializeAsync() =>
-        server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Time = new SteppedTime() });
+    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(FastServer.Usual);
 
     public async Task DisposeAsync() => await server.DisposeAsync();
 

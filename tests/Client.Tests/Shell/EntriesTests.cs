@@ -81,15 +81,7 @@ public sealed class EntriesTests : IAsyncLifetime
         public override PopupParams Read(string message) => new PopupParams().Set("Message", message);
     }
 
-    public async Task InitializeAsync() =>
-        server = await LocalServerHost.StartAsync(
-            new()
-            {
-                Seed = 1,
-                AnswerDelay = TimeSpan.Zero,
-                Time = new SteppedTime(),
-            }
-        );
+    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(FastServer.Usual);
 
     public async Task DisposeAsync()
     {

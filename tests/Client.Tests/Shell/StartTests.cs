@@ -15,15 +15,7 @@ public class StartTests
 
     readonly MemoryDisk disk = new();
 
-    static Task<LocalServerHost> StartServer() =>
-        LocalServerHost.StartAsync(
-            new()
-            {
-                Seed = 1,
-                AnswerDelay = TimeSpan.Zero,
-                Time = new SteppedTime(),
-            }
-        );
+    static Task<LocalServerHost> StartServer() => LocalServerHost.StartAsync(FastServer.Usual);
 
     static string[] Requests(LocalServerHost server) =>
         [

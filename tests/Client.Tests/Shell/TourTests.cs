@@ -16,12 +16,9 @@ public class TourTests
     public async Task A_link_that_is_quicker_than_home_has_home_behind_it()
     {
         await using var server = await LocalServerHost.StartAsync(
-            new()
+            FastServer.Usual with
             {
-                Seed = 1,
-                AnswerDelay = TimeSpan.Zero,
-                Time = new SteppedTime(),
-                Settings = { ["use_new_routes_management"] = true },
+                Settings = new() { ["use_new_routes_management"] = true },
             }
         );
         using var host = new PlayingHost(server, new(), small: true);
@@ -36,12 +33,9 @@ public class TourTests
     static async Task<IReadOnlyList<string>> Walk(string language, bool isNewer)
     {
         await using var server = await LocalServerHost.StartAsync(
-            new()
+            FastServer.Usual with
             {
-                Seed = 1,
-                AnswerDelay = TimeSpan.Zero,
-                Time = new SteppedTime(),
-                Settings = { ["use_new_routes_management"] = isNewer, ["show_info_bar_with_avatar"] = true },
+                Settings = new() { ["use_new_routes_management"] = isNewer, ["show_info_bar_with_avatar"] = true },
             }
         );
         using var host = new PlayingHost(server, new(), language: language, small: true);

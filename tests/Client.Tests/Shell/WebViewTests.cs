@@ -10,7 +10,7 @@ public class WebViewTests
     [InlineData("English")]
     public async Task Help_leads_to_pages_that_are_read_here(string language)
     {
-        await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Time = new SteppedTime() });
+        await using var server = await LocalServerHost.StartAsync(FastServer.Usual);
         using var host = new PlayingHost(server, new MemoryDisk(), small: true, language: language);
         host.ComeHome();
         foreach (var section in new[] { 15, 16, 17, 19, 20, 21, 22, 24, 26, 27, 29 })

@@ -74,25 +74,7 @@ sealed class GameSummaryRewardsView : SummaryPanel
         shade.Transform.Fill();
         foreach (
             var part in (SceneObject[])
-                [
-                    shade,
-                    new("Picture")
-                    {
-                        Transform = { Size = new(PictureSize) },
-                        Components =
-                        {
-                            rewardImage,
-                            new LayoutElement
-                            {
-                                MinWidth = PictureSize,
-                                MinHeight = PictureSize,
-                                PreferredWidth = PictureSize,
-                                PreferredHeight = PictureSize,
-                            },
-                        },
-                    },
-                    new Words("Caption", rewardText) { Grows = true },
-                ]
+                [shade, new Artwork("Picture", rewardImage, PictureSize), new Words("Caption", rewardText) { Grows = true }]
         )
             tile.Children.Add(part);
         Render();

@@ -103,8 +103,8 @@ public sealed class OnBoardingPopup : PopupRenderer<OnBoardingPopupParameters>, 
             Children =
             {
                 tip,
-                Line("Title", Theme.Title2.Label(Theme.Light.Title), title),
-                Line("Text", Theme.Body1.Label(Theme.Ink), text),
+                new Words("Title", Theme.Title2, Theme.Light.Title, wraps: true) { Component = title },
+                new Words("Text", Theme.Body1, Theme.Ink, wraps: true) { Component = text },
             },
         };
         var tooltip = new Row("Tooltip", 28, Alignment.MiddleCenter)
@@ -179,8 +179,6 @@ public sealed class OnBoardingPopup : PopupRenderer<OnBoardingPopupParameters>, 
         text.Term = term;
         text.Object.Get<Label>()!.Alignment = I18n.CurrentFamilyLanguage() == "ar" ? TextAlignment.MiddleRight : TextAlignment.MiddleLeft;
     }
-
-    static SceneObject Line(string name, Label label, LocalizedText text) => new(name) { Components = { label, text } };
 
     static SceneObject Picture(string name, string file, float width, float height) =>
         new(name)

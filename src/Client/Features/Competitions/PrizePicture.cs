@@ -25,23 +25,7 @@ sealed class PrizePicture : Component
     public static SceneObject Build(float size)
     {
         var image = new Image { KeepsProportions = true, TakesRays = false };
-        return new("PrizePicture")
-        {
-            Transform = { Size = new(size) },
-            Components =
-            {
-                image,
-                new PrizePicture { image = image },
-                new LayoutElement
-                {
-                    MinWidth = size,
-                    PreferredWidth = size,
-                    MinHeight = size,
-                    PreferredHeight = size,
-                },
-                new Upright(),
-            },
-        };
+        return new Artwork("PrizePicture", image, size) { Components = { new PrizePicture { image = image } } };
     }
 
     public static PrizeType TypeOf(Competition competition) =>

@@ -210,22 +210,7 @@ sealed class PayOption : Component
             Theme.Body2_Bold.Label(Theme.Ivory),
             new Image { KeepsProportions = true, TakesRays = false }
         );
-        var picture = new SceneObject("Picture")
-        {
-            Transform = { Size = new(PictureWidth, PictureHeight) },
-            Components =
-            {
-                image,
-                new LayoutElement
-                {
-                    MinHeight = PictureHeight,
-                    PreferredHeight = PictureHeight,
-                    MinWidth = PictureWidth,
-                    PreferredWidth = PictureWidth,
-                },
-                new Upright(),
-            },
-        };
+        var picture = new Artwork("Picture", image, PictureWidth, PictureHeight);
         var option = new PayOption
         {
             face = face,

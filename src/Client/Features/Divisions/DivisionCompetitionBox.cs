@@ -38,17 +38,7 @@ sealed class DivisionCompetitionBox : Component
             timer = timer,
             timerObj = new Words("Time", time) { Components = { timer } },
         };
-        box.bodyObj.Children.Add(
-            new("Picture")
-            {
-                Components =
-                {
-                    box.icon,
-                    new LayoutElement { PreferredWidth = IconSize, PreferredHeight = IconSize },
-                    new Upright(),
-                },
-            }
-        );
+        box.bodyObj.Children.Add(new Artwork("Picture", box.icon, IconSize));
         box.bodyObj.Children.Add(
             new Column("Texts", Theme.Space.Step, Alignment.MiddleCenter)
             {

@@ -109,21 +109,7 @@ sealed partial class VIPTieringProgress
                 {
                     Children =
                     {
-                        new SceneObject("Milestone")
-                        {
-                            Components =
-                            {
-                                picture,
-                                moving,
-                                new Upright(),
-                                new LayoutElement
-                                {
-                                    MinWidth = PictureSize,
-                                    PreferredWidth = PictureSize,
-                                    PreferredHeight = PictureSize,
-                                },
-                            },
-                        },
+                        new Artwork("Milestone", picture, PictureSize) { Components = { moving } },
                         new Column("Texts", 4)
                         {
                             ExpandsWidth = true,
@@ -139,19 +125,7 @@ sealed partial class VIPTieringProgress
                                 {
                                     Children =
                                     {
-                                        new SceneObject("Icon")
-                                        {
-                                            Components =
-                                            {
-                                                icon,
-                                                new LayoutElement
-                                                {
-                                                    MinWidth = IconSize,
-                                                    PreferredWidth = IconSize,
-                                                    PreferredHeight = IconSize,
-                                                },
-                                            },
-                                        },
+                                        new Artwork("Icon", icon, IconSize),
                                         new Words("Points", points),
                                         new Words("Word", Theme.Body2, Theme.Mist, wraps: true) { Component = word },
                                     },

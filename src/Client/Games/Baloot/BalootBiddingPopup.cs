@@ -37,9 +37,8 @@ sealed class BalootBiddingPopup : StateWidget, ITemplate
     {
         var face = new Image { TakesRays = false };
         var bids = new SceneObject("Bids") { Components = { new LayoutElement() } };
-        var card = new SceneObject("TurnedCard")
+        var card = new Row("TurnedCard", alignment: Alignment.MiddleCenter)
         {
-            Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } },
             Children =
             {
                 new SceneObject("Card")

@@ -36,13 +36,7 @@ sealed class BalootQaidPopUp : StateWidget, ITemplate
             Color = Theme.Mist,
             Alignment = TextAlignment.MiddleCenter,
         };
-        var rows = new SceneObject("Akleh")
-        {
-            Components =
-            {
-                new VerticalGroup { Spacing = 8, ExpandsWidth = true },
-            },
-        };
+        var rows = new Column("Akleh", 8) { ExpandsWidth = true };
         var confirm = new GenericButton("Qaydha")
         {
             Surface = Theme.Buttons.Red,

@@ -1,3 +1,4 @@
+using Quorzel.Interface;
 using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel;
@@ -22,9 +23,8 @@ sealed class BalootQaidTimer : StateWidget
     public static SceneObject Build(string? fullTime = null)
     {
         var ring = new TurnRing { Width = Width, TakesRays = false };
-        return new SceneObject("Timer")
+        return new Row("Timer", alignment: Alignment.MiddleCenter)
         {
-            Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } },
             Children =
             {
                 new SceneObject("Ring")

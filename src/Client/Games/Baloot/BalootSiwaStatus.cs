@@ -46,12 +46,12 @@ sealed class BalootSiwaStatus : StateWidget, ITemplate
         };
         var judged = new Column("WithoutQaid", Theme.Space.BetweenBlocks, Alignment.UpperCenter)
         {
-            Group = { ExpandsWidth = true },
+            ExpandsWidth = true,
             Children = { icon, status, close },
         };
         var asked = new Column("WithQaid", Theme.Space.BetweenBlocks, Alignment.UpperCenter)
         {
-            Group = { ExpandsWidth = true },
+            ExpandsWidth = true,
             Children = { TablePopup.Text("baloot.siwa.judge"), accept, qaid },
         };
         var popup = new BalootSiwaStatus

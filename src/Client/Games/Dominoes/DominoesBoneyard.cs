@@ -73,7 +73,7 @@ sealed class DominoesBoneyard : StateWidget
                 new Row("Title", alignment: Alignment.MiddleCenter)
                 {
                     Transform = { AnchoredPosition = new(0, 270), Size = new(860, 80) },
-                    Group = { ExpandsWidth = true },
+                    ExpandsWidth = true,
                     Children =
                     {
                         new Words("Text", Theme.Title1, Theme.BrassLight) { Term = "dominoes.draw" },

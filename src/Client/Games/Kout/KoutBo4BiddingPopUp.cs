@@ -42,7 +42,7 @@ sealed class KoutBo4BiddingPopUp : StateWidget, ITemplate
             "games.pass",
             Theme.Buttons.Outline
         );
-        var row = new Row("Numbers", Gap) { Group = { ExpandsWidth = true } };
+        var row = new Row("Numbers", Gap) { ExpandsWidth = true };
         foreach (var button in numbers)
             row.Children.Add(button);
         var note = FirstTimeNote.Build("koutbo4.hint.bab", NoteKey);

@@ -34,11 +34,7 @@ sealed class KoutBoPointsIndicator : StateWidget
         [
             .. Enumerable.Range(0, Tricks).Select(static _ => new RoundedImage { Radius = Corners.Pill, TakesRays = false }),
         ];
-        var bar = new Row("Segments", 8)
-        {
-            Group = { ExpandsWidth = true },
-            Components = { new LayoutElement { MinHeight = SegmentHeight } },
-        };
+        var bar = new Row("Segments", 8) { ExpandsWidth = true, Components = { new LayoutElement { MinHeight = SegmentHeight } } };
         foreach (var segment in segments)
             bar.Children.Add(
                 new SceneObject("Segment")
@@ -54,7 +50,7 @@ sealed class KoutBoPointsIndicator : StateWidget
         return new Column("PointsIndicator", 6, Alignment.MiddleCenter)
         {
             Padding = new(24, 10),
-            Group = { ExpandsWidth = true },
+            ExpandsWidth = true,
             Components =
             {
                 Theme.Panel.Image(Theme.Radius.Panel),

@@ -37,11 +37,7 @@ sealed class KingdomUI : StateWidget
             Transform = { AnchoredPosition = TableLayout.Current.Sign, Size = new(Width, Height) },
             Children =
             {
-                new Column("Lines", alignment: Alignment.MiddleCenter)
-                {
-                    Group = { ExpandsWidth = true },
-                    Children = { picture, text, price, owner },
-                },
+                new Column("Lines", alignment: Alignment.MiddleCenter) { ExpandsWidth = true, Children = { picture, text, price, owner } },
             },
         };
     }

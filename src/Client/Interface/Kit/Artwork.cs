@@ -13,16 +13,28 @@ sealed class Artwork : RoomyObject
         : this(path, new Vector2(width, height), name) { }
 
     public Artwork(string? path, Vector2 size, string? name = null)
-        : base(name ?? path?[(path.LastIndexOf('/') + 1)..] ?? "Picture")
+        : this(
+            name ?? path?[(path.LastIndexOf('/') + 1)..] ?? "Picture",
+            new()
+            {
+                Sprite = path is null ? null : Resources.Load<Sprite>(path),
+                KeepsProportions = true,
+                TakesRays = false,
+            },
+            size.X,
+            size.Y
+        ) { }
+
+    /// <param name="image">Held by code that knows what is to be seen.</param>
+    public Artwork(string name, Image image, float size)
+        : this(name, image, size, size) { }
+
+    public Artwork(string name, Image image, float width, float height)
+        : base(name)
     {
-        Image = new()
-        {
-            Sprite = path is null ? null : Resources.Load<Sprite>(path),
-            KeepsProportions = true,
-            TakesRays = false,
-        };
-        Transform.Size = size;
-        (Width, Height) = (size.X, size.Y);
+        Image = image;
+        Transform.Size = new(width, height);
+        (Width, Height) = (width, height);
         Components.Add(Image);
         Components.Add(new Upright());
     }

@@ -17,8 +17,6 @@ sealed class NewTag : KitObject
             }
         );
         Components.Add(new LayoutElement { IgnoresLayout = true });
-        var label = Theme.Caption2.Label(Theme.Ink);
-        label.Wraps = false;
-        Children.Add(new Words("Text", label) { Term = "social_view.new" });
+        Children.Add(new Words("Text", Theme.Caption2, Theme.Ink) { Term = "social_view.new" });
     }
 }

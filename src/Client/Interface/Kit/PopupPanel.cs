@@ -54,14 +54,7 @@ sealed class PopupPanel : KitObject
     }
 
     public static SceneObject Line(string name, string term, TypeStyle type, SKColor color) =>
-        new(name)
-        {
-            Components =
-            {
-                type.Label(color),
-                new LocalizedText { Term = term },
-            },
-        };
+        new Words(name, type, color, wraps: true) { Term = term };
 
     /// <summary>The field on which a popup's text or picture lies.</summary>
     public static SceneObject Field(string name, params ReadOnlySpan<SceneObject> children)

@@ -49,7 +49,6 @@ sealed class OrderedRows : KitObject
 
     static SceneObject Row(string identifier, string term)
     {
-        var label = Theme.Body1.Label(Theme.Ivory);
         var shadow = new RoundedImage
         {
             Color = SKColors.Transparent,
@@ -81,7 +80,7 @@ sealed class OrderedRows : KitObject
                     Components = { face },
                     Children =
                     {
-                        new Words("Label", label, atStart: true) { Term = term, Grows = true },
+                        new Words("Label", Theme.Body1, Theme.Ivory, atStart: true, wraps: true) { Term = term, Grows = true },
                         new Icon("menu", Theme.Mist),
                     },
                 },

@@ -9,8 +9,6 @@ sealed class TimeChip : KitObject
     public TimeChip(string name)
         : base(name)
     {
-        var label = Theme.Subtitle3.Label(Theme.Ivory);
-        label.Wraps = false;
         Components.Add(Theme.Panel.Image(Corners.Pill));
         Components.Add(
             new LayoutElement
@@ -30,7 +28,7 @@ sealed class TimeChip : KitObject
         );
         Components.Add(new ReadingOrder());
         Children.Add(new Icon("timer", Theme.Brass, IconSize));
-        Children.Add(new Words("Time", label) { Components = { Component } });
+        Children.Add(new Words("Time", Theme.Subtitle3, Theme.Ivory) { Components = { Component } });
     }
 
     public TimeCounter Component { get; } = new() { withDays = false };

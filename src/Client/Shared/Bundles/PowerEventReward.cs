@@ -64,7 +64,7 @@ sealed class PowerEventReward : Component
         var texts = new Column("Texts", 4, Alignment.UpperCenter)
         {
             Transform = { Size = Size with { Y = 84 }, AnchoredPosition = new(0, -72) },
-            Group = { ControlsWidth = true, ExpandsWidth = true },
+            ExpandsWidth = true,
             Children =
             {
                 new Words("Name", name),

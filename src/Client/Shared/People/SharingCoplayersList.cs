@@ -79,15 +79,11 @@ sealed class SharingCell : Component, IRow<SharingCoplayer>
             new Column("Column", 10, Alignment.MiddleCenter)
             {
                 Padding = new(12, 20),
-                Group = { ExpandsWidth = true },
+                ExpandsWidth = true,
                 Grows = true,
                 Children =
                 {
-                    new SceneObject("Picture")
-                    {
-                        Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } },
-                        Children = { item.avatar },
-                    },
+                    new Row("Picture", alignment: Alignment.MiddleCenter) { Children = { item.avatar } },
                     item.login,
                 },
             }

@@ -24,8 +24,10 @@ static class PictureScaler
             smaller?.Dispose();
             image = smaller = surface.ToImage();
         }
-        var sampling = image.Width == size.Width && image.Height == size.Height ? SKSamplingOptions.Default : fine;
-        canvas.DrawImage(image, new SKRect(0, 0, size.Width, size.Height), sampling);
+        if (image.Width == size.Width && image.Height == size.Height)
+            canvas.DrawImage(image, 0, 0, SKSamplingOptions.Default);
+        else if (!FineScaling.TryPaint(canvas, image, size))
+            canvas.DrawImage(image, new SKRect(0, 0, size.Width, size.Height), fine);
         smaller?.Dispose();
     }
 }

@@ -23,7 +23,10 @@ sealed unsafe class PixelSurface : IDisposable
 
     public SKCanvas Canvas => surface.Canvas;
 
-    public ReadOnlySpan<uint> Pixels => new((void*)place, info.Width * info.Height);
+    public ReadOnlySpan<uint> Pixels => Writable;
+
+    /// <summary>Row by row, for whoever paints without the canvas.</summary>
+    public Span<uint> Writable => new((void*)place, info.Width * info.Height);
 
     public int Width => info.Width;
     public int Height => info.Height;

@@ -151,17 +151,25 @@ sealed class DrawItem(Graphic graphic) : SortUnit
 
     static void Paint(SKCanvas canvas, Graphic graphic, in PaintContext context, SKRectI bounds)
     {
-        var isTinted = !context.IsStencil && graphic.StateTint is not { Red: 1, Green: 1, Blue: 1 };
-        if (isTinted)
+        if (context.IsStencil || graphic.StateTint is { Red: 1, Green: 1, Blue: 1 })
         {
-            canvas.ResetMatrix();
-            canvas.SaveLayer(bounds, Tint.Layer(graphic.StateTint));
+            PaintPlain(canvas, graphic, context);
+            return;
         }
+        // A layer of the canvas would take fresh memory each time.
+        using var surface = new PixelSurface(bounds.Width, bounds.Height);
+        var moved = context with { ToPixels = context.ToPixels * Matrix3x2.CreateTranslation(-bounds.Left, -bounds.Top) };
+        PaintPlain(surface.Canvas, graphic, moved);
+        using var layer = surface.ToImage();
+        canvas.ResetMatrix();
+        canvas.DrawImage(layer, bounds.Left, bounds.Top, SKSamplingOptions.Default, Tint.Layer(graphic.StateTint));
+    }
+
+    static void PaintPlain(SKCanvas canvas, Graphic graphic, in PaintContext context)
+    {
         canvas.SetMatrix(context.ToPixels.ToSkia());
         if (!graphic.HasMaterial || !Shine.TryPaint(canvas, graphic, context))
             graphic.Paint(canvas, context);
-        if (isTinted)
-            canvas.Restore();
     }
 
     static long Area(SKRectI area) => (long)area.Width * area.Height;

@@ -25,14 +25,7 @@ public class StartWithoutAnswersTests
     [InlineData("main/load_user", Fault.Unreadable)]
     public async Task A_start_that_gets_no_answer_says_so_and_succeeds_when_it_is_tried_again(string path, Fault fault)
     {
-        await using var server = await LocalServerHost.StartAsync(
-            new()
-            {
-                Seed = 1,
-                AnswerDelay = TimeSpan.Zero,
-                Time = new SteppedTime(),
-            }
-        );
+        await using var server = await LocalServerHost.StartAsync(FastServer.Usual);
         var web = new FaultyWeb { Path = path, Fault = Answer(fault) };
         using var host = new PlayingHost(server, new MemoryDisk(), web);
         host.Until(() => Scenes.Find("Retry") is { IsActive: true }, "the offer to try again", seconds: 30);
@@ -49,14 +42,7 @@ public class StartWithoutAnswersTests
     [InlineData(Fault.Unreadable)]
     public async Task A_start_goes_on_without_the_emotes_and_asks_for_them_the_next_time(Fault fault)
     {
-        await using var server = await LocalServerHost.StartAsync(
-            new()
-            {
-                Seed = 1,
-                AnswerDelay = TimeSpan.Zero,
-                Time = new SteppedTime(),
-            }
-        );
+        await using var server = await LocalServerHost.StartAsync(FastServer.Usual);
         var disk = new MemoryDisk();
         var web = new FaultyWeb { Path = "items/", Fault = Answer(fault) };
         using (var host = new PlayingHost(server, disk, web))
@@ -80,7 +66,7 @@ public class StartWithoutAnswersTests
     [Fact]
     public async Task Kept_constants_without_a_socket_address_are_asked_for_anew()
     {
-        await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Time = new SteppedTime() });
+        await using var server = await LocalServerHost.StartAsync(FastServer.Usual);
         var disk = new MemoryDisk();
         using (var host = new PlayingHost(server, disk, small: true))
         {

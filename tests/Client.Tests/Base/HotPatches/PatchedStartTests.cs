@@ -14,10 +14,8 @@ public class PatchedStartTests
         {
             var settings = new JObject();
             await using var server = await LocalServerHost.StartAsync(
-                new()
+                FastServer.Usual with
                 {
-                    AnswerDelay = TimeSpan.Zero,
-                    Time = new SteppedTime(),
                     Patch = Path.Combine(AppContext.BaseDirectory, "Quorzel.SamplePatch.dll"),
                     Settings = settings,
                 }

@@ -44,15 +44,7 @@ public sealed class AtHandTests
     [Fact]
     public async Task Emotes_and_phrases_are_chosen_among_the_players_items()
     {
-        await using var server = await LocalServerHost.StartAsync(
-            new()
-            {
-                Seed = 1,
-                AnswerDelay = TimeSpan.Zero,
-                Time = new SteppedTime(),
-                PremiumDays = 0,
-            }
-        );
+        await using var server = await LocalServerHost.StartAsync(FastServer.Usual with { PremiumDays = 0 });
         using var host = new PlayingHost(server, new(), language: "Arabic");
         host.ComeHome();
         MyItemsLBHelper.OpenMyItemsPopup();

@@ -14,7 +14,7 @@ public sealed class TwoPlayersTests
     [Fact]
     public async Task Friends_write_to_each_other_through_a_lost_connection()
     {
-        await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Time = new SteppedTime() });
+        await using var server = await LocalServerHost.StartAsync(FastServer.Usual);
         using var host = new PlayingHost(server, new MemoryDisk());
         using var other = new TestClient(server.Address);
         BecomeFriends(host, other);
@@ -59,7 +59,7 @@ public sealed class TwoPlayersTests
     [Fact]
     public async Task Pictures_and_emotes_are_sent_from_below_the_line()
     {
-        await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Time = new SteppedTime() });
+        await using var server = await LocalServerHost.StartAsync(FastServer.Usual);
         using var host = new PlayingHost(server, new MemoryDisk());
         using var other = new TestClient(server.Address);
         BecomeFriends(host, other);

@@ -21,7 +21,7 @@ public sealed class VoiceMessageTests : IAsyncLifetime
 
     public async Task InitializeAsync()
     {
-        server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Time = new SteppedTime() });
+        server = await LocalServerHost.StartAsync(FastServer.Usual);
         host = new(server, new MemoryDisk());
         other = new(server.Address);
         TwoPlayersTests.BecomeFriends(host, other);

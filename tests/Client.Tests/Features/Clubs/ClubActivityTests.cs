@@ -9,8 +9,7 @@ public sealed class ClubActivityTests : IAsyncLifetime
     LocalServerHost server = null!;
     PlayingHost host = null!;
 
-    public async Task InitializeAsync() =>
-        server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Time = new SteppedTime() });
+    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(FastServer.Usual);
 
     public async Task DisposeAsync()
     {
@@ -41,6 +40,10 @@ public sealed class ClubActivityTests : IAsyncLifetime
         host.Seconds(0.5);
         host.Click("NewActivity");
         host.Seconds(1);
+        Assert.False(
+            Scenes.FindFirst<CreateNewClubActivity>()!.competition.Interactable,
+            "Competitions are held by those who lead the club"
+        );
         host.Click("NewTable");
         host.Seconds(1);
         host.Click("Create");

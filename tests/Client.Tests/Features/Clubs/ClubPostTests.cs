@@ -29,7 +29,7 @@ public sealed class ClubPostTests
     [Fact]
     public async Task Members_post_like_comment_and_see_each_other_do_so()
     {
-        await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Time = new SteppedTime() });
+        await using var server = await LocalServerHost.StartAsync(FastServer.Usual);
         using var host = new PlayingHost(server, new MemoryDisk(), language: "English");
         host.ComeHome();
         ClubsActions.CreateClub("River Card Players", "", "open");
@@ -90,7 +90,7 @@ public sealed class ClubPostTests
     [InlineData("DELETE", "{}")]
     public async Task The_server_lets_no_member_pin_or_delete(string method, string body)
     {
-        await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Time = new SteppedTime() });
+        await using var server = await LocalServerHost.StartAsync(FastServer.Usual);
         using var member = new TestClient(server.Address);
         await member.SignIn("member");
         var club = (await member.Post(Api + "1/group_users")).Body;

@@ -11,8 +11,7 @@ public sealed class ClubRankingTests : IAsyncLifetime
 
     static ClubsGamesLeaderboards Board => ClubsGamesLeaderboards.instance!;
 
-    public async Task InitializeAsync() =>
-        server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Time = new SteppedTime() });
+    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(FastServer.Usual);
 
     public async Task DisposeAsync()
     {

@@ -14,8 +14,7 @@ public sealed class ClubRunningTests : IAsyncLifetime
 
     static TextField Line => InClubScene.ins!.chat.Input.Component.nativeInput;
 
-    public async Task InitializeAsync() =>
-        server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Time = new SteppedTime() });
+    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(FastServer.Usual);
 
     public async Task DisposeAsync()
     {

@@ -11,11 +11,9 @@ public sealed class ClubScreenTests
     public async Task Links_lead_from_club_to_club_and_back(bool isNewer)
     {
         await using var server = await LocalServerHost.StartAsync(
-            new()
+            FastServer.Usual with
             {
-                AnswerDelay = TimeSpan.Zero,
-                Time = new SteppedTime(),
-                Settings = { ["use_new_routes_management"] = isNewer },
+                Settings = new() { ["use_new_routes_management"] = isNewer },
             }
         );
         using var host = new PlayingHost(server, new MemoryDisk(), language: "English");
@@ -44,7 +42,7 @@ public sealed class ClubScreenTests
     [Fact]
     public async Task A_guest_looks_around_talks_and_leaves()
     {
-        await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Time = new SteppedTime() });
+        await using var server = await LocalServerHost.StartAsync(FastServer.Usual);
         using var host = new PlayingHost(server, new MemoryDisk(), language: "English");
         host.ComeHome();
         ClubsActions.GetClubsList();
@@ -76,7 +74,7 @@ public sealed class ClubScreenTests
     [Fact]
     public async Task A_page_of_two_tabs_opens_at_the_one_that_is_named()
     {
-        await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Time = new SteppedTime() });
+        await using var server = await LocalServerHost.StartAsync(FastServer.Usual);
         using var host = new PlayingHost(server, new MemoryDisk());
         host.ComeHome();
         ClubsActions.CreateClub("River Card Players", "", "open");

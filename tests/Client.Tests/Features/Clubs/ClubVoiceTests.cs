@@ -23,11 +23,9 @@ public sealed class ClubVoiceTests
     public async Task Who_speaks_takes_the_room_along_and_comes_back(bool isNewer)
     {
         await using var server = await LocalServerHost.StartAsync(
-            new()
+            FastServer.Usual with
             {
-                AnswerDelay = TimeSpan.Zero,
-                Time = new SteppedTime(),
-                Settings = { ["use_new_routes_management"] = isNewer },
+                Settings = new() { ["use_new_routes_management"] = isNewer },
             }
         );
         using var host = new PlayingHost(server, new MemoryDisk(), language: "English");
@@ -84,11 +82,9 @@ public sealed class ClubVoiceTests
     public async Task A_room_that_stays_in_its_club_is_left_with_it()
     {
         await using var server = await LocalServerHost.StartAsync(
-            new()
+            FastServer.Usual with
             {
-                AnswerDelay = TimeSpan.Zero,
-                Time = new SteppedTime(),
-                Settings = { ["club_voice_chat_outside_club"] = false },
+                Settings = new() { ["club_voice_chat_outside_club"] = false },
             }
         );
         using var host = new PlayingHost(server, new MemoryDisk(), language: "English");
@@ -102,7 +98,7 @@ public sealed class ClubVoiceTests
     [Fact]
     public async Task A_bubble_leads_to_the_room_that_is_heard()
     {
-        await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Time = new SteppedTime() });
+        await using var server = await LocalServerHost.StartAsync(FastServer.Usual);
         using var host = new PlayingHost(server, new MemoryDisk(), language: "English");
         using var other = new TestClient(server.Address);
         OpenRoom(host, other);

@@ -18,8 +18,7 @@ public sealed class ClubsByMouseTests : IAsyncLifetime
     PlayingHost host = null!;
     TestClient other = null!;
 
-    public async Task InitializeAsync() =>
-        server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Time = new SteppedTime() });
+    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(FastServer.Usual);
 
     public async Task DisposeAsync()
     {
@@ -46,6 +45,12 @@ public sealed class ClubsByMouseTests : IAsyncLifetime
         host.Seconds(1);
         var club = Club!.id;
         host.Seconds(UntilApproved);
+
+        CompetitionsHelper.ShowNewCompsCreationPopup("club");
+        host.Seconds(1);
+        Assert.True(Scenes.FindFirst<CreateClubCompetitionRenderer>()!.form.chatShare.Component.isOn, "Members hear of competitions");
+        PopupsScheduler.DismissAll();
+        host.Seconds(1);
 
         var found = JArray.Parse(host.Await(other.Send("GET", Api + "clubs/search", new() { ["name"] = "river" }), "the search", 30).Text);
         Assert.Equal(club, (long)found[0]["id"]!);

@@ -12,14 +12,7 @@ public sealed class ClubsHomeTests
     [Fact]
     public async Task Each_row_says_whether_one_can_join_ask_or_neither()
     {
-        await using var server = await LocalServerHost.StartAsync(
-            new()
-            {
-                AnswerDelay = TimeSpan.Zero,
-                Time = new SteppedTime(),
-                Hurry = PatientClub,
-            }
-        );
+        await using var server = await LocalServerHost.StartAsync(FastServer.Usual with { Hurry = PatientClub });
         using var host = new PlayingHost(server, new MemoryDisk());
         host.ComeHome();
         host.Click("Clubs");
@@ -59,7 +52,7 @@ public sealed class ClubsHomeTests
 
         host.Click(Array.Find(Rows(), row => row.joinButton.Object.IsActive)!.joinButton.Object);
         host.Until(
-            () => PopupsScheduler.ContainsPopup("joining_club") && InClubScene.ins is { Object.IsActive: true, home.IsActive: true },
+            () => PopupsScheduler.ContainsPopup("joining_club") && InClubScene.ins.OrNull()?.home.IsActive == true,
             "the welcome inside"
         );
     }
@@ -67,7 +60,7 @@ public sealed class ClubsHomeTests
     [Fact]
     public async Task What_an_update_has_brought_is_told_once()
     {
-        await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Time = new SteppedTime() });
+        await using var server = await LocalServerHost.StartAsync(FastServer.Usual);
         using var host = new PlayingHost(server, new MemoryDisk());
         host.ComeHome();
         StorageHelper.WriteStorage(StorageHelper.WhatsNew, "an earlier one");

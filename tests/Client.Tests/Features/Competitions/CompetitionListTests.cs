@@ -11,8 +11,7 @@ public sealed class CompetitionListTests : IAsyncLifetime
 
     static CompetitionState Slice => UniduxWrapper.State.GetState<CompetitionState>();
 
-    public async Task InitializeAsync() =>
-        server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Time = new SteppedTime() });
+    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(FastServer.Usual);
 
     public async Task DisposeAsync() => await server.DisposeAsync();
 
@@ -22,11 +21,9 @@ public sealed class CompetitionListTests : IAsyncLifetime
     public async Task A_card_leads_into_the_room_and_back_to_the_same_game(bool isNewer)
     {
         await using var other = await LocalServerHost.StartAsync(
-            new()
+            FastServer.Usual with
             {
-                AnswerDelay = TimeSpan.Zero,
-                Time = new SteppedTime(),
-                Settings = { ["use_new_routes_management"] = isNewer },
+                Settings = new() { ["use_new_routes_management"] = isNewer },
             }
         );
         using var host = new PlayingHost(other, new MemoryDisk(), language: "English");

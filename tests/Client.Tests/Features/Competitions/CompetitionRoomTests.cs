@@ -15,11 +15,9 @@ public sealed class CompetitionRoomTests
     public async Task A_player_joins_and_leaves_and_has_his_fee_back(bool isNewer)
     {
         await using var server = await LocalServerHost.StartAsync(
-            new()
+            FastServer.Usual with
             {
-                AnswerDelay = TimeSpan.Zero,
-                Time = new SteppedTime(),
-                Settings = { ["competition_new_tree_scene"] = isNewer, ["use_new_routes_management"] = isNewer },
+                Settings = new() { ["competition_new_tree_scene"] = isNewer, ["use_new_routes_management"] = isNewer },
             }
         );
         using var host = new PlayingHost(server, new MemoryDisk(), language: "English");

@@ -65,7 +65,7 @@ public sealed class CreatingTests
     [Fact]
     public async Task A_player_fills_in_the_form_and_finds_himself_in_the_room_of_his_competition()
     {
-        await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Time = new SteppedTime() });
+        await using var server = await LocalServerHost.StartAsync(FastServer.Usual);
         using var host = new PlayingHost(server, new MemoryDisk(), language: "English");
         host.ComeHome();
         var before = SignedIn.User!.game_tokens;
@@ -121,7 +121,7 @@ public sealed class CreatingTests
     [Fact]
     public async Task What_a_game_lets_its_players_choose_stands_in_the_form_and_on_the_page_of_its_competition()
     {
-        await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Time = new SteppedTime() });
+        await using var server = await LocalServerHost.StartAsync(FastServer.Usual);
         using var host = new PlayingHost(server, new MemoryDisk(), language: "English");
         host.ComeHome();
         GameStore.EnterGame("Batak", new ForAFewRounds());

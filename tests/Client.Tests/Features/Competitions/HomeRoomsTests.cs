@@ -17,14 +17,7 @@ public sealed class HomeRoomsTests
     [Fact]
     public async Task Home_offers_what_the_server_suggests_for_its_game()
     {
-        await using var server = await LocalServerHost.StartAsync(
-            new()
-            {
-                Seed = 1,
-                AnswerDelay = TimeSpan.Zero,
-                Time = new SteppedTime(),
-            }
-        );
+        await using var server = await LocalServerHost.StartAsync(FastServer.Usual);
         using var host = new PlayingHost(server, new());
         host.ComeHome();
         HomeHub.SetCurrentGame("Basra");

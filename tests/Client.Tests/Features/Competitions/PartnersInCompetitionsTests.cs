@@ -8,14 +8,7 @@ public sealed class PartnersInCompetitionsTests
     [Fact]
     public async Task Whoever_joins_with_a_computer_partner_chooses_him_and_how_he_bids()
     {
-        await using var server = await LocalServerHost.StartAsync(
-            new()
-            {
-                Seed = 1,
-                AnswerDelay = TimeSpan.Zero,
-                Time = new SteppedTime(),
-            }
-        );
+        await using var server = await LocalServerHost.StartAsync(FastServer.Usual);
         using var host = new PlayingHost(server, new(), language: "English");
         host.ComeHome();
         CompetitionActions.GetCompetitions(null, null);

@@ -16,7 +16,7 @@ public sealed class FriendsByMouseTests
     [Fact]
     public async Task A_player_is_found_by_name_asked_and_written_to()
     {
-        await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Time = new SteppedTime() });
+        await using var server = await LocalServerHost.StartAsync(FastServer.Usual);
         using var host = new PlayingHost(server, new MemoryDisk());
         host.ComeHome();
         using var other = new TestClient(server.Address);
@@ -60,7 +60,7 @@ public sealed class FriendsByMouseTests
     [Fact]
     public async Task A_request_is_seen_at_home_and_answered_there()
     {
-        await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Time = new SteppedTime() });
+        await using var server = await LocalServerHost.StartAsync(FastServer.Usual);
         using var host = new PlayingHost(server, new MemoryDisk());
         host.ComeHome();
         using var other = new TestClient(server.Address);

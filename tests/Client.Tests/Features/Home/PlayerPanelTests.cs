@@ -8,15 +8,7 @@ public sealed class PlayerPanelTests : IAsyncLifetime
 {
     LocalServerHost server = null!;
 
-    public async Task InitializeAsync() =>
-        server = await LocalServerHost.StartAsync(
-            new()
-            {
-                Seed = 1,
-                AnswerDelay = TimeSpan.Zero,
-                Time = new SteppedTime(),
-            }
-        );
+    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(FastServer.Usual);
 
     public async Task DisposeAsync() => await server.DisposeAsync();
 
@@ -91,13 +83,10 @@ public sealed class PlayerPanelTests : IAsyncLifetime
     public async Task A_beginner_goes_from_each_locked_tab_to_each_other_tab(bool isNewer)
     {
         await using var beginners = await LocalServerHost.StartAsync(
-            new()
+            FastServer.Usual with
             {
-                Seed = 1,
-                AnswerDelay = TimeSpan.Zero,
-                Time = new SteppedTime(),
                 Level = 1,
-                Settings = { ["use_new_routes_management"] = isNewer },
+                Settings = new() { ["use_new_routes_management"] = isNewer },
             }
         );
         using var host = new PlayingHost(beginners, new());

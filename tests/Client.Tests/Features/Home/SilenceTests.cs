@@ -13,15 +13,7 @@ public class SilenceTests
     [InlineData(false)]
     public async Task Whatever_can_be_pressed_at_home_answers(bool newerScreens)
     {
-        await using var server = await LocalServerHost.StartAsync(
-            new()
-            {
-                Seed = 1,
-                AnswerDelay = TimeSpan.Zero,
-                Time = new SteppedTime(),
-                NewerScreens = newerScreens,
-            }
-        );
+        await using var server = await LocalServerHost.StartAsync(FastServer.Usual with { NewerScreens = newerScreens });
         using var host = new PlayingHost(server, new(), small: true);
         host.ComeHome();
         host.Seconds(1);

@@ -8,14 +8,7 @@ public sealed class MatchmakingTests
     [Fact]
     public async Task Only_the_player_gives_up_a_search()
     {
-        await using var server = await LocalServerHost.StartAsync(
-            new()
-            {
-                Seed = 1,
-                AnswerDelay = TimeSpan.Zero,
-                Time = new SteppedTime(),
-            }
-        );
+        await using var server = await LocalServerHost.StartAsync(FastServer.Usual);
         using var host = new PlayingHost(server, new());
         host.ComeHome();
         host.Until(() => OurWebSocket.Instance is { IsOpen: true }, "the socket");

@@ -18,14 +18,7 @@ public sealed class GivingAwayTests : IAsyncLifetime
 
     public async Task InitializeAsync()
     {
-        server = await LocalServerHost.StartAsync(
-            new()
-            {
-                Seed = 1,
-                AnswerDelay = TimeSpan.Zero,
-                Time = new SteppedTime(),
-            }
-        );
+        server = await LocalServerHost.StartAsync(FastServer.Usual);
         host = new PlayingHost(server, new(), language: "English");
         host.ComeHome();
         friend = new(server.Address);

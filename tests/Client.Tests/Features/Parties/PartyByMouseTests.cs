@@ -17,8 +17,7 @@ public sealed class PartyByMouseTests : IAsyncLifetime
     PlayingHost host = null!;
     TestClient other = null!;
 
-    public async Task InitializeAsync() =>
-        server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Time = new SteppedTime() });
+    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(FastServer.Usual);
 
     public async Task DisposeAsync()
     {

@@ -1,4 +1,3 @@
-using Quorzel.LocalServer;
 using Quorzel.Shared.UI.Popups.Core;
 using Quorzel.Shared.UI.Popups.ReferralProgression.Scripts;
 

@@ -13,15 +13,7 @@ public sealed class SettingsScreenTests : IAsyncLifetime
 
     LocalServerHost server = null!;
 
-    public async Task InitializeAsync() =>
-        server = await LocalServerHost.StartAsync(
-            new()
-            {
-                Seed = 1,
-                AnswerDelay = TimeSpan.Zero,
-                Time = new SteppedTime(),
-            }
-        );
+    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(FastServer.Usual);
 
     public async Task DisposeAsync() => await server.DisposeAsync();
 

@@ -1,5 +1,4 @@
 using Quorzel.Ads;
-using Quorzel.LocalServer;
 using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel.Client.Tests.Store;

@@ -15,7 +15,7 @@ public sealed class VoiceTableTests
     [Fact]
     public async Task Players_hear_each_other_and_see_who_speaks()
     {
-        await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Time = new SteppedTime() });
+        await using var server = await LocalServerHost.StartAsync(FastServer.Usual);
         using var host = new PlayingHost(server, new MemoryDisk());
         using var other = new TestClient(server.Address);
         using var voice = new OtherVoice(server.Address, other);
@@ -46,7 +46,7 @@ public sealed class VoiceTableTests
     [Fact]
     public async Task The_one_opponent_can_be_turned_down()
     {
-        await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Time = new SteppedTime() });
+        await using var server = await LocalServerHost.StartAsync(FastServer.Usual);
         using var host = new PlayingHost(server, new MemoryDisk());
         using var other = new TestClient(server.Address);
         using var voice = new OtherVoice(server.Address, other);
@@ -69,7 +69,7 @@ public sealed class VoiceTableTests
     [Fact]
     public async Task Without_a_microphone_the_others_are_heard()
     {
-        await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Time = new SteppedTime() });
+        await using var server = await LocalServerHost.StartAsync(FastServer.Usual);
         using var host = new PlayingHost(server, new MemoryDisk());
         ((ScriptedMicrophone)host.Engine.Platform.Microphone).IsPresent = false;
         OpenTable(host);
@@ -87,7 +87,7 @@ public sealed class VoiceTableTests
     [Fact]
     public async Task Nobody_listens_at_a_table_who_does_not_sit_there()
     {
-        await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Time = new SteppedTime() });
+        await using var server = await LocalServerHost.StartAsync(FastServer.Usual);
         using var host = new PlayingHost(server, new MemoryDisk());
         using var stranger = new TestClient(server.Address);
         using var voice = new OtherVoice(server.Address, stranger);

@@ -64,7 +64,7 @@ public sealed class WaitingPopupTests
     [Fact]
     public async Task What_explains_a_screen_goes_with_it()
     {
-        await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Time = new SteppedTime() });
+        await using var server = await LocalServerHost.StartAsync(FastServer.Usual);
         using var host = new PlayingHost(server, new MemoryDisk());
         host.ComeHome();
         PopupsScheduler.Enqueue(new("explanation") { Message = "What is home?" });
@@ -80,14 +80,7 @@ public sealed class WaitingPopupTests
     public async Task What_waited_at_a_table_comes_once_the_player_is_home()
     {
         var disk = new MemoryDisk();
-        await using var server = await LocalServerHost.StartAsync(
-            new()
-            {
-                Seed = 1,
-                AnswerDelay = TimeSpan.Zero,
-                Time = new SteppedTime(),
-            }
-        );
+        await using var server = await LocalServerHost.StartAsync(FastServer.Usual);
         using (var host = new PlayingHost(server, disk))
         {
             host.Frames(2);

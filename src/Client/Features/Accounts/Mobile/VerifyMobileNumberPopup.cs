@@ -61,20 +61,7 @@ sealed class VerifyMobileNumberPopup : AccountForm, ITemplate
                     },
                     Children =
                     {
-                        new("Flag")
-                        {
-                            Components =
-                            {
-                                flag,
-                                new LayoutElement
-                                {
-                                    MinWidth = FlagWidth,
-                                    PreferredWidth = FlagWidth,
-                                    MinHeight = FlagHeight,
-                                    PreferredHeight = FlagHeight,
-                                },
-                            },
-                        },
+                        new Artwork("Flag", flag, FlagWidth, FlagHeight),
                         new("Prefix") { Components = { prefix } },
                         number,
                     },

@@ -39,19 +39,7 @@ sealed class GameSummaryAdsButtonRenderer : SummaryPanel
             Components = { Theme.ChosenRow.Image(Theme.Radius.Panel) },
             Children =
             {
-                new SceneObject("Picture")
-                {
-                    Components =
-                    {
-                        itemImage,
-                        new LayoutElement
-                        {
-                            MinWidth = PictureSize,
-                            PreferredWidth = PictureSize,
-                            PreferredHeight = PictureSize,
-                        },
-                    },
-                },
+                new Artwork("Picture", itemImage, PictureSize),
                 new Column("Texts", 4)
                 {
                     ExpandsWidth = true,

@@ -29,8 +29,6 @@ sealed class BadgeGroupItem : Component
             CheckMark.Build(CheckSize)
         );
         (line.Wraps, line.LargestSize, line.SmallestSize) = (false, Theme.Body2.Size, 22);
-        var heading = Theme.Title1.Label(Theme.BrassLight);
-        heading.Wraps = false;
         var tag = NewTagAnimatedBadge.Build("New", 64);
         (tag.ActiveSelf, tag.Transform.AnchorMin, tag.Transform.AnchorMax, tag.Transform.AnchoredPosition) = (
             false,
@@ -62,7 +60,7 @@ sealed class BadgeGroupItem : Component
                     Components = { new LayoutElement { MinHeight = CheckSize + 8 } },
                     Children =
                     {
-                        new Words("Title", heading) { Component = title },
+                        new Words("Title", Theme.Title1, Theme.BrassLight) { Component = title },
                         new Words("Description", line, atStart: true)
                         {
                             Component = description,

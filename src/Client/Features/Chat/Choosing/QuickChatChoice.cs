@@ -40,7 +40,6 @@ sealed class QuickChatChoice : Component
             Theme.Title3,
             Theme.BrassLight
         );
-        message.Components.Add(new Upright());
         var content = new Column("Content", Theme.Space.Inside)
         {
             Transform =

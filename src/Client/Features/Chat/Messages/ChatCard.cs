@@ -55,19 +55,7 @@ sealed class ChatCard : KitObject
             {
                 Children =
                 {
-                    new SceneObject("Picture")
-                    {
-                        Components =
-                        {
-                            picture,
-                            new LayoutElement
-                            {
-                                MinWidth = PictureSize,
-                                PreferredWidth = PictureSize,
-                                PreferredHeight = PictureSize,
-                            },
-                        },
-                    },
+                    new Artwork("Picture", picture, PictureSize),
                     new Column("Texts", 4, Alignment.MiddleLeft)
                     {
                         Grows = true,

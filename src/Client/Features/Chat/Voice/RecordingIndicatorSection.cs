@@ -61,8 +61,6 @@ sealed class RecordingIndicatorSection : Component
             wave.Children.Add(bars[i]);
         }
         var section = new RecordingIndicatorSection { timerText = time, soundWave = [.. bars.Select(bar => bar.Transform)] };
-        var hint = Theme.Body1.Label(Theme.Mist);
-        hint.Wraps = false;
         // The button below is still being held, so nothing here takes the pointer.
         _ = new Row("RecordingIndicator", Theme.Space.BetweenTargets)
         {
@@ -90,7 +88,7 @@ sealed class RecordingIndicatorSection : Component
                 },
                 new Words("Time", time),
                 wave,
-                new Words("Hint", hint) { Term = "chat.release_to_stop" },
+                new Words("Hint", Theme.Body1, Theme.Mist) { Term = "chat.release_to_stop" },
                 new SceneObject("Held")
                 {
                     Components =

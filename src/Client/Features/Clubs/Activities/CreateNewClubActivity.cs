@@ -32,6 +32,10 @@ sealed class CreateNewClubActivity : GenericPopupRenderer, ITemplate
 
     protected override void WhenStarted()
     {
+        // Binding a button enables it.
+        EventsManager.Throttle(normalGame.Button, () => OpenTable(isForVoices: false), 500);
+        EventsManager.Throttle(voiceGame.Button, () => OpenTable(isForVoices: true), 500);
+        EventsManager.Throttle(competition.Button, HoldCompetition, 500);
         var isPlaying = (long?)UniduxWrapper.State.GetState<GameListState>().currentGame?["id"] > 0;
         normalGame.Interactable = voiceGame.Interactable = !isPlaying;
         voiceGame.Object.SetActive(VoiceChatHelper.IsOffered);
@@ -39,9 +43,6 @@ sealed class CreateNewClubActivity : GenericPopupRenderer, ITemplate
             SignedIn.User is { } player
             && ClubsHelper.CanCreateCompetition(UniduxWrapper.State.GetState<ClubsState>().currentGroup, player)
             && ClubsHelper.Can(ClubsHelper.CREATE_COMPETITION);
-        EventsManager.Throttle(normalGame.Button, () => OpenTable(isForVoices: false), 500);
-        EventsManager.Throttle(voiceGame.Button, () => OpenTable(isForVoices: true), 500);
-        EventsManager.Throttle(competition.Button, HoldCompetition, 500);
     }
 
     static void OpenTable(bool isForVoices)

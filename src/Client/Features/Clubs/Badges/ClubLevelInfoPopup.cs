@@ -107,21 +107,7 @@ sealed class ClubLevelInfoPopup : GenericPopupRenderer, ITemplate
 
     static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 
-    static SceneObject Mark(string name, Image image) =>
-        new(name)
-        {
-            Components =
-            {
-                image,
-                new Upright(),
-                new LayoutElement
-                {
-                    MinWidth = MarkSize,
-                    PreferredWidth = MarkSize,
-                    PreferredHeight = MarkSize,
-                },
-            },
-        };
+    static SceneObject Mark(string name, Image image) => new Artwork(name, image, MarkSize);
 
     static SceneObject Fact(string icon, LocalizedText text) =>
         new Row("Fact", Theme.Space.BetweenBlocks)

@@ -79,28 +79,16 @@ sealed class ClubOverviewPanel : Component, ITemplate
             var part in new[]
             {
                 InMiddle(panel.clubLogo),
-                Line("Name", panel.clubName),
+                new Words("Name", panel.clubName),
                 strip,
-                Line("Ratio", panel.ActiveRatioText),
-                Line("Update", Theme.Caption1.Label(Theme.Mist), update),
+                new Words("Ratio", panel.ActiveRatioText),
+                new Words("Update", Theme.Caption1, Theme.Mist, wraps: true) { Component = update },
                 InMiddle(
                     ClubFact.Line(
                         Theme.Space.BetweenBlocks,
-                        Line("Members", Theme.Body2.Label(Theme.Mist), members),
+                        new Words("Members", Theme.Body2, Theme.Mist, wraps: true) { Component = members },
                         panel.clubType,
-                        new SceneObject("Country")
-                        {
-                            Components =
-                            {
-                                panel.clubCountry,
-                                new LayoutElement
-                                {
-                                    MinWidth = 56,
-                                    PreferredWidth = 56,
-                                    PreferredHeight = 56,
-                                },
-                            },
-                        }
+                        new Artwork("Country", panel.clubCountry, 56)
                     )
                 ),
                 new SceneObject("Description") { Components = { panel.clubDescription, new Upright() } },
@@ -152,12 +140,4 @@ sealed class ClubOverviewPanel : Component, ITemplate
 
     static SceneObject InMiddle(SceneObject part) =>
         new(part.Name + "Row") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } }, Children = { part } };
-
-    static SceneObject Line(string name, Label label, Component? text = null)
-    {
-        var line = new Words(name, label);
-        if (text != null)
-            line.Components.Add(text);
-        return line;
-    }
 }

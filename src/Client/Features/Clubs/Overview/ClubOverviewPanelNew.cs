@@ -108,19 +108,7 @@ sealed class ClubOverviewPanelNew : Component
                                     Theme.Space.BetweenBlocks,
                                     Text("Members", Theme.Body2, card.membersText),
                                     card.clubType,
-                                    new SceneObject("Country")
-                                    {
-                                        Components =
-                                        {
-                                            card.memberClubCountry,
-                                            new LayoutElement
-                                            {
-                                                MinWidth = FlagSize,
-                                                PreferredWidth = FlagSize,
-                                                PreferredHeight = FlagSize,
-                                            },
-                                        },
-                                    }
+                                    new Artwork("Country", card.memberClubCountry, FlagSize)
                                 ),
                             },
                         },

@@ -34,19 +34,11 @@ sealed class ClubSelectFeaturePosition : GenericPopupRenderer, ITemplate
             var position = i;
             pictures[i] = new() { KeepsProportions = true };
             row.Children.Add(
-                new SceneObject($"Position{i}")
+                new Artwork($"Position{i}", pictures[i], Cell, Cell * Chosen)
                 {
                     Components =
                     {
-                        pictures[i],
                         new Button { Tints = Tints.None, Clicked = { () => popup.SelectPosition(position) } },
-                        new LayoutElement
-                        {
-                            MinWidth = Cell,
-                            PreferredWidth = Cell,
-                            MinHeight = Cell * Chosen,
-                            PreferredHeight = Cell * Chosen,
-                        },
                     },
                 }
             );

@@ -150,21 +150,7 @@ sealed class TrophyHallOfFamePanel : Component, IRow<RankedTrophies>
             },
         };
         row.End.Add(new Words("Points", points));
-        row.End.Add(
-            new SceneObject("Trophy")
-            {
-                Components =
-                {
-                    picture,
-                    new LayoutElement
-                    {
-                        MinWidth = TrophySize,
-                        PreferredWidth = TrophySize,
-                        PreferredHeight = TrophySize,
-                    },
-                },
-            }
-        );
+        row.End.Add(new Artwork("Trophy", picture, TrophySize));
         row.Components.Add(panel);
         return row;
     }

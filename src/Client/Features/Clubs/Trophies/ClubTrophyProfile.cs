@@ -52,24 +52,7 @@ sealed class ClubTrophyProfile : Component
             },
             Padding = new(Theme.Space.Inside),
             Components = { Theme.Popup.Image(Theme.Radius.Popup) },
-            Children =
-            {
-                new SceneObject("Picture")
-                {
-                    Components =
-                    {
-                        picture,
-                        new LayoutElement
-                        {
-                            MinWidth = PictureSize,
-                            PreferredWidth = PictureSize,
-                            PreferredHeight = PictureSize,
-                        },
-                    },
-                },
-                texts,
-                close,
-            },
+            Children = { new Artwork("Picture", picture, PictureSize), texts, close },
         };
         var detail = new ClubTrophyProfile
         {

@@ -100,16 +100,7 @@ sealed class CollectablesShelfItem : KitObject
         {
             var star = new Image { TakesRays = false };
             loadedStars.Add(star);
-            Stars.Children.Add(
-                new("Level")
-                {
-                    Components =
-                    {
-                        star,
-                        new LayoutElement { PreferredWidth = StarSize, PreferredHeight = StarSize },
-                    },
-                }
-            );
+            Stars.Children.Add(new Artwork("Level", star, StarSize));
         }
         for (var i = 0; i < loadedStars.Count; i++)
             loadedStars[i].Sprite = Resources.Load<Sprite>(i <= reached ? "Marks/star-full" : "Marks/star-empty");

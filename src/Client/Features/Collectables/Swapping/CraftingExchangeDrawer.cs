@@ -88,15 +88,13 @@ sealed class CraftingSelectedCardsSection : KitObject
     public CraftingSelectedCardsSection()
         : base("SelectedCards")
     {
-        var title = PopupPanel.Line("Title", "collectables.crafting.selected_cards_title", Theme.Title2, Theme.Ivory);
-        title.Components.Add(new Upright());
         Components.Add(new VerticalGroup { ExpandsWidth = true, Spacing = Theme.Space.BetweenTargets });
         Children.Add(
             new Row("Line")
             {
                 Children =
                 {
-                    title,
+                    PopupPanel.Line("Title", "collectables.crafting.selected_cards_title", Theme.Title2, Theme.Ivory),
                     new("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
                     new Words("Count", selectedCardCount),
                 },

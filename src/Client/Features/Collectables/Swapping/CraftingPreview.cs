@@ -127,7 +127,6 @@ sealed class SwapValue : KitObject
         : base("Value")
     {
         var name = PopupPanel.Line("Name", term, Theme.Body1, Theme.Ivory);
-        name.Components.Add(new Upright());
         Components.Add(
             new RoundedImage
             {

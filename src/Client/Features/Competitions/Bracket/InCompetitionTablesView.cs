@@ -156,10 +156,8 @@ sealed class InCompetitionTablesView : Component
                 },
             };
             text.SetParameter("ROUND", (round + 1).ToString(CultureInfo.InvariantCulture));
-            var label = Theme.Body2_Bold.Label(round == 0 ? Theme.BrassLight : Theme.Mist);
-            label.Wraps = false;
             titles.Children.Add(
-                new Words("Round", label)
+                new Words("Round", Theme.Body2_Bold, round == 0 ? Theme.BrassLight : Theme.Mist)
                 {
                     Transform =
                     {

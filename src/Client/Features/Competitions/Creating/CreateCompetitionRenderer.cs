@@ -1,5 +1,4 @@
 using Quorzel.Interface;
-using Quorzel.Models;
 using Quorzel.Shared.UI.Popups;
 using Quorzel.Shared.UI.Popups.Core;
 

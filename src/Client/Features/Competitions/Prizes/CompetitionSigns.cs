@@ -82,8 +82,6 @@ sealed class CompetitionSigns : Component
 
     static SceneObject Words(string term)
     {
-        var label = Theme.Caption1.Label(Theme.Mist);
-        label.Wraps = false;
-        return new Words("Text", label) { Term = term };
+        return new Words("Text", Theme.Caption1, Theme.Mist) { Term = term };
     }
 }

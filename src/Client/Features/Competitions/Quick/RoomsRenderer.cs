@@ -73,7 +73,7 @@ sealed class RoomsRenderer : Component
             Children =
             {
                 swiper == null && room.room_data!.index_name is { } name
-                    ? Line("Title", name, Theme.Title1)
+                    ? PopupPanel.Line("Title", name, Theme.Title1, Theme.Ivory)
                     : new("Title")
                     {
                         Components =
@@ -86,7 +86,7 @@ sealed class RoomsRenderer : Component
             },
         };
         foreach (var term in room.room_data!.card_descriptions ?? [])
-            lines.Children.Add(Line("Description", term, Theme.Body2));
+            lines.Children.Add(PopupPanel.Line("Description", term, Theme.Body2, Theme.Ivory));
         var points = DivisionPoints.Build();
         lines.Children.Add(new Row("PrizeLine", Theme.Space.BetweenBlocks, Alignment.MiddleCenter) { Children = { prizes, points } });
         lines.Children.Add(button);
@@ -136,13 +136,6 @@ sealed class RoomsRenderer : Component
             },
             Children = { picture, skeleton, seen },
         };
-    }
-
-    static SceneObject Line(string name, string term, TypeStyle type)
-    {
-        var line = PopupPanel.Line(name, term, type, Theme.Ivory);
-        line.Components.Add(new Upright());
-        return line;
     }
 
     protected override void WhenCreated()

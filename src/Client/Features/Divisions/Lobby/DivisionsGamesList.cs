@@ -113,14 +113,5 @@ static class DivisionGameItem
         return row;
     }
 
-    static SceneObject Picture(string name, float size, Image image) =>
-        new(name)
-        {
-            Components =
-            {
-                image,
-                new Upright(),
-                new LayoutElement { PreferredWidth = size, PreferredHeight = size },
-            },
-        };
+    static SceneObject Picture(string name, float size, Image image) => new Artwork(name, image, size);
 }

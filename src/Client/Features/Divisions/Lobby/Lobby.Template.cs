@@ -183,15 +183,7 @@ sealed partial class Lobby : ITemplate
         return line;
     }
 
-    static SceneObject Picture(Image image) =>
-        new("Picture")
-        {
-            Components =
-            {
-                image,
-                new LayoutElement { PreferredWidth = 64, PreferredHeight = 64 },
-            },
-        };
+    static SceneObject Picture(Image image) => new Artwork("Picture", image, 64);
 
     static SceneObject Above(SceneObject part)
     {

@@ -115,17 +115,7 @@ sealed class LeaderboardFilter : Component
         if (icon is not null)
             button.Icon = icon;
         else
-            button.Children.Add(
-                new("Flag")
-                {
-                    Components =
-                    {
-                        countryFlag,
-                        new LayoutElement { PreferredWidth = 56, PreferredHeight = 40 },
-                        new Upright(),
-                    },
-                }
-            );
+            button.Children.Add(new Artwork("Flag", countryFlag, 56, 40));
         button.Component.OnClick(() => Changed.Raise(value));
         buttons[value] = button;
         return button;

@@ -118,16 +118,7 @@ sealed class SeasonSummaryPopup : PopupRenderer<SeasonSummaryPopupParameters>, I
         Parts[1].Children.Add(PopupPanel.Line("Comment", "divisions.summary.reached", Theme.Body1, Theme.Mist));
         Parts[1].Children.Add(new("Division") { Components = { divisionName } });
         multiplierContainer.Children.Add(PopupPanel.Line("Text", "divisions.summary.multiplier", Theme.Body2, Theme.Ivory));
-        multiplierContainer.Children.Add(
-            new("Picture")
-            {
-                Components =
-                {
-                    multiplierIcon,
-                    new LayoutElement { PreferredWidth = 72, PreferredHeight = 72 },
-                },
-            }
-        );
+        multiplierContainer.Children.Add(new Artwork("Picture", multiplierIcon, 72));
         Parts[2]
             .Children.Add(
                 new Row("Row", Theme.Space.BetweenBlocks, Alignment.UpperLeft)

@@ -143,14 +143,5 @@ sealed class TopNotchUI : Component, ITemplate
         ImageLoader.LoadSpriteToTarget(url, image);
     }
 
-    static SceneObject Picture(string name, Image image, float size) =>
-        new(name)
-        {
-            Components =
-            {
-                image,
-                new LayoutElement { PreferredWidth = size, PreferredHeight = size },
-                new Upright(),
-            },
-        };
+    static SceneObject Picture(string name, Image image, float size) => new Artwork(name, image, size);
 }

@@ -139,15 +139,7 @@ sealed class DivisionsProfileBox : Component
     static SceneObject Icon(DivisionTitle title, float size)
     {
         var image = new Image { KeepsProportions = true, TakesRays = false };
-        var icon = new SceneObject("Icon")
-        {
-            Components =
-            {
-                image,
-                new LayoutElement { PreferredWidth = size, PreferredHeight = size },
-                new Upright(),
-            },
-        };
+        var icon = new Artwork("Icon", image, size);
         ImageLoader.LoadSpriteToTarget(title.icon, image);
         return icon;
     }

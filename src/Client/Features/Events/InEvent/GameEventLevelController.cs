@@ -205,16 +205,7 @@ sealed class GameEventLevelController : Component
                     }
                 );
             var picture = new Image { KeepsProportions = true, TakesRays = false };
-            icons.Children.Add(
-                new("Prize")
-                {
-                    Components =
-                    {
-                        picture,
-                        new LayoutElement { PreferredWidth = PrizeSize, PreferredHeight = PrizeSize },
-                    },
-                }
-            );
+            icons.Children.Add(new Artwork("Prize", picture, PrizeSize));
             var prizes = GetPrizesListInRewardBundle(Number, bundle);
             RenderIcon(picture, prizes.Count == 1 || count > 1 ? prizes[0] : (PrizesTypes.Chest, -1));
         }

@@ -83,16 +83,7 @@ public sealed partial class InPowerEvent : ITemplate
             Winner = new Column("Winner", 8, Alignment.MiddleCenter) { Object = { ActiveSelf = false }, Height = PowerEventTicket.Height },
         };
         screen.Winner.Children.Add(PopupPanel.Line("Word", "power_event.winner", Theme.Title2, Theme.Mist));
-        screen.Winner.Children.Add(
-            new("Logo")
-            {
-                Components =
-                {
-                    screen.winnerLogo,
-                    new LayoutElement { PreferredWidth = WinnerSize, PreferredHeight = WinnerSize },
-                },
-            }
-        );
+        screen.Winner.Children.Add(new Artwork("Logo", screen.winnerLogo, WinnerSize));
         screen.Winner.Children.Add(screen.winnerName);
         var standing = PowerEventStanding.Build(screen.OpenRewardsPopUp);
         screen.Standing = standing.Get<PowerEventStanding>()!;

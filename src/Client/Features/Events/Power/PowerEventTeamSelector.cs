@@ -173,14 +173,7 @@ sealed class TeamChoice : Component
             },
             Children =
             {
-                new SceneObject("Logo")
-                {
-                    Components =
-                    {
-                        logo,
-                        new LayoutElement { PreferredWidth = LogoSize, PreferredHeight = LogoSize },
-                    },
-                },
+                new Artwork("Logo", logo, LogoSize),
                 new SceneObject("Name") { Components = { name } },
             },
         };

@@ -17,19 +17,7 @@ sealed class EventGameCard : Component
     public static SceneObject Build(string detailsTerm, params ReadOnlySpan<SceneObject> end)
     {
         var picture = new Image { TakesRays = false };
-        var row = new ListRow("Game")
-        {
-            Start = new("Picture")
-            {
-                Components =
-                {
-                    picture,
-                    new Upright(),
-                    new LayoutElement { PreferredWidth = PictureSize, PreferredHeight = PictureSize },
-                },
-            },
-            Surface = Theme.Panel,
-        };
+        var row = new ListRow("Game") { Start = new Artwork("Picture", picture, PictureSize), Surface = Theme.Panel };
         row.Title.Text = "";
         row.DetailsTerm = detailsTerm;
         row.Height = Height;

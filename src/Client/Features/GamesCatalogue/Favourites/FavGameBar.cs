@@ -71,17 +71,7 @@ public sealed class FavGameBar : StarredGame
             );
             Components.Add(new ReadingSpace { TurnsTexts = false });
             Components.Add(tile);
-            Children.Add(
-                new SceneObject("Icon")
-                {
-                    Components =
-                    {
-                        icon,
-                        new Upright(),
-                        new LayoutElement { PreferredWidth = IconSize, PreferredHeight = IconSize },
-                    },
-                }
-            );
+            Children.Add(new Artwork("Icon", icon, IconSize));
             Children.Add(
                 new Words("Name", label)
                 {

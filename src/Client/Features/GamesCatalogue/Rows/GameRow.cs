@@ -15,19 +15,7 @@ sealed class GameRow : ListRow
         Radius = Theme.Radius.Panel;
         Height = RowHeight;
         Object.Get<HorizontalGroup>()!.Padding = new(Theme.Space.BetweenTargets, 0);
-        Start = new SceneObject("Icon")
-        {
-            Components =
-            {
-                Icon,
-                new LayoutElement
-                {
-                    MinWidth = IconSize,
-                    PreferredWidth = IconSize,
-                    PreferredHeight = IconSize,
-                },
-            },
-        };
+        Start = new Artwork("Icon", Icon, IconSize);
         Title.Object.Components.Add(Name);
     }
 

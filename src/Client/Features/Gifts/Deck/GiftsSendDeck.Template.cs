@@ -265,10 +265,6 @@ sealed partial class GiftsSendDeck : ITemplate
 
     static IconButton Step(string name, string icon) => new(name, icon) { Surface = new(SKColors.Transparent, Theme.Ivory) };
 
-    static SceneObject Line(string name, string term, TypeStyle? type = null)
-    {
-        var label = (type ?? Theme.Body2).Label(Theme.Mist);
-        label.Wraps = false;
-        return new Words(name, label) { Term = term };
-    }
+    static SceneObject Line(string name, string term, TypeStyle? type = null) =>
+        new Words(name, type ?? Theme.Body2, Theme.Mist) { Term = term };
 }

@@ -114,16 +114,7 @@ sealed class SendableGiftItem : Component
             };
             Components.Add(new VerticalGroup { Alignment = Alignment.MiddleCenter, Spacing = 4 });
             Components.Add(Item);
-            Children.Add(
-                new SceneObject("Picture")
-                {
-                    Components =
-                    {
-                        picture,
-                        new LayoutElement { PreferredWidth = PictureSize, PreferredHeight = PictureSize },
-                    },
-                }
-            );
+            Children.Add(new Artwork("Picture", picture, PictureSize));
             Children.Add(new Row("Amount", 10, Alignment.MiddleCenter) { Children = { coin, new Words("Number", amount) } });
             Children.Add(tick);
         }

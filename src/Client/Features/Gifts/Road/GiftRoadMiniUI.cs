@@ -35,23 +35,7 @@ sealed class GiftRoadMiniUI : Component
         var filled = new SceneObject("Fill") { Components = { fill } };
         filled.Transform.Fill();
         var chest = new Image { KeepsProportions = true, TakesRays = false };
-        var picture = new SceneObject("Chest")
-        {
-            ActiveSelf = false,
-            Components =
-            {
-                chest,
-                new TransparencyGroup(),
-                new LayoutElement
-                {
-                    MinWidth = chestSize,
-                    PreferredWidth = chestSize,
-                    MinHeight = chestSize,
-                    PreferredHeight = chestSize,
-                },
-                new Upright(),
-            },
-        };
+        var picture = new Artwork("Chest", chest, chestSize) { Object = { ActiveSelf = false }, Components = { new TransparencyGroup() } };
         var points = new Words("Points", counter) { Components = { new TransparencyGroup() } };
         var bar = new SceneObject("Bar")
         {

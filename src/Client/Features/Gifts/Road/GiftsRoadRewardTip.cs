@@ -103,19 +103,7 @@ static class GiftsRoadReward
         {
             Padding = new(Theme.Space.BetweenBlocks, 8),
             Components = { Theme.Panel.Image(Theme.Radius.Button) },
-            Children =
-            {
-                new SceneObject("Picture")
-                {
-                    Components =
-                    {
-                        picture,
-                        new LayoutElement { PreferredWidth = PictureSize, PreferredHeight = PictureSize },
-                        new Upright(),
-                    },
-                },
-                new Words("Text", Theme.Title3.Label(Theme.Ivory, text)),
-            },
+            Children = { new Artwork("Picture", picture, PictureSize), new Words("Text", Theme.Title3.Label(Theme.Ivory, text)) },
         };
         if (!string.IsNullOrEmpty(more))
             row.Children.Add(new Words("More", Theme.Body2.RichLabel(Theme.Mist, more)));

@@ -43,16 +43,7 @@ public sealed class FTUEGameBar : Component
             Radius = Theme.Radius.Panel;
             Clicked.Add(bar.GameSelection);
             Components.Add(bar);
-            Children.Add(
-                new SceneObject("Icon")
-                {
-                    Components =
-                    {
-                        icon,
-                        new LayoutElement { PreferredWidth = iconSize, PreferredHeight = iconSize },
-                    },
-                }
-            );
+            Children.Add(new Artwork("Icon", icon, iconSize));
             Children.Add(new SceneObject("Name") { Components = { type.Label(Theme.Ivory), name } });
         }
     }

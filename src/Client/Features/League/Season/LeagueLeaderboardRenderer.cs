@@ -100,17 +100,7 @@ sealed class GLIVHLeagues : Component, IRow<LeaderboardUser>
             Children.Add(new Words("Rank", rank) { Width = RankWidth });
             Children.Add(picture);
             Children.Add(name);
-            Children.Add(
-                new SceneObject("Tier")
-                {
-                    Components =
-                    {
-                        tier,
-                        new Upright(),
-                        new LayoutElement { PreferredWidth = TierSize, PreferredHeight = TierSize },
-                    },
-                }
-            );
+            Children.Add(new Artwork("Tier", tier, TierSize));
             Children.Add(new Words("Points", points));
         }
     }

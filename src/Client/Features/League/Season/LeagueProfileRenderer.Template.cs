@@ -119,15 +119,7 @@ sealed partial class LeagueProfileRenderer : ITemplate
                     Grows = true,
                     Children = { name, new Words("TierName", tierText, atStart: true) },
                 },
-                new SceneObject("Tier")
-                {
-                    Components =
-                    {
-                        tier,
-                        new Upright(),
-                        new LayoutElement { PreferredWidth = TierSize, PreferredHeight = TierSize },
-                    },
-                },
+                new Artwork("Tier", tier, TierSize),
             },
         };
     }
@@ -172,9 +164,6 @@ sealed partial class LeagueProfileRenderer : ITemplate
         var legend = new Column("Legend", Theme.Space.Step) { ExpandsWidth = true, Grows = true };
         foreach (var (i, (colour, term)) in outcomes.Index())
         {
-            var name = PopupPanel.Line("Name", term, Theme.Body1, Theme.Ivory);
-            name.Components.Add(new Upright { AtStart = true });
-            name.Components.Add(new LayoutElement { FlexibleWidth = 1 });
             legend.Children.Add(
                 new Row("Line", Theme.Space.BetweenTargets)
                 {
@@ -188,7 +177,7 @@ sealed partial class LeagueProfileRenderer : ITemplate
                                 new LayoutElement { PreferredWidth = DotSize, PreferredHeight = DotSize },
                             },
                         },
-                        name,
+                        new Words("Name", Theme.Body1, Theme.Ivory, atStart: true, wraps: true) { Term = term, Grows = true },
                         new Words("Number", shares[i]),
                     },
                 }

@@ -140,22 +140,7 @@ sealed partial class LeagueRenderer : ITemplate
             }
         );
         statsContainerObj.Components.Add(new ReadingOrder());
-        statsContainerObj.Children.Add(
-            new("Tier")
-            {
-                Components =
-                {
-                    tier,
-                    new Upright(),
-                    new LayoutElement
-                    {
-                        PreferredWidth = TierSize,
-                        PreferredHeight = TierSize,
-                        MinHeight = TierSize,
-                    },
-                },
-            }
-        );
+        statsContainerObj.Children.Add(new Artwork("Tier", tier, TierSize));
         statsContainerObj.Children.Add(
             new Column("Texts", alignment: Alignment.MiddleLeft)
             {

@@ -1,7 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.Interface;
 using Quorzel.Shared.UI.Popups.Core;
-using SkiaSharp;
 
 [assembly: Template<Quorzel.MatchmakingScreen>("Games/MatchMakingScreen")]
 
@@ -68,14 +67,14 @@ sealed class MatchmakingScreen : Component, ITemplate
         foreach (
             var part in (ReadOnlySpan<SceneObject>)
                 [
-                    Text("Title", "matchmaking.searching", Theme.Display3, Theme.BrassLight),
+                    PopupPanel.Line("Title", "matchmaking.searching", Theme.Display3, Theme.BrassLight),
                     new Column("Player", Theme.Space.BetweenBlocks, Alignment.MiddleCenter)
                     {
                         Children = { screen.avatar, screen.nameLabel },
                     },
                     screen.opponentsContainer,
                     counter,
-                    Text("Hint", "matchmaking.hint", Theme.Body1, Theme.Mist),
+                    PopupPanel.Line("Hint", "matchmaking.hint", Theme.Body1, Theme.Mist),
                     screen.CancelButton,
                 ]
         )
@@ -203,6 +202,4 @@ sealed class MatchmakingScreen : Component, ITemplate
         (audioSource.Clip, audioSource.Loop, audioSource.Volume) = (SoundManager.ClipOf(path, lang: false), loop, SoundManager.GetVolume());
         audioSource.Play();
     }
-
-    internal static SceneObject Text(string name, string term, TypeStyle type, SKColor colour) => PopupPanel.Line(name, term, type, colour);
 }

@@ -206,7 +206,7 @@ sealed class MatchmakingAnimator : Component
                         new LayoutElement { PreferredWidth = Size, PreferredHeight = Size },
                     },
                 },
-                MatchmakingScreen.Text("Title", "matchmaking.searching", Theme.Display3, Theme.BrassLight),
+                PopupPanel.Line("Title", "matchmaking.searching", Theme.Display3, Theme.BrassLight),
             },
         };
         older.Transform.Fill();

@@ -65,12 +65,10 @@ sealed class ItemTile : KitObject
             atEnd: false
         );
         inUse = Mark("InUse", new RoundedImage { Color = Theme.Brass }, new Icon("check", Theme.Ink, 32), atEnd: true);
-        var fresh = Theme.Caption2.Label(Theme.Ivory);
-        fresh.Wraps = false;
         Glow = Mark(
             "New",
             new RoundedImage { Color = Theme.Buttons.Red.Top },
-            new Words("Word", fresh) { Term = "my_items.new" },
+            new Words("Word", Theme.Caption2, Theme.Ivory) { Term = "my_items.new" },
             atEnd: true
         );
         Theme.Panel.Cover(Face);

@@ -49,21 +49,7 @@ sealed class ProfileChips : Component
         public ChipFace(ProfileChip chip)
             : base(chip.GetType().Name)
         {
-            Start = new SceneObject("Picture")
-            {
-                Components =
-                {
-                    picture,
-                    new LayoutElement
-                    {
-                        MinWidth = PictureSize,
-                        MinHeight = PictureSize,
-                        PreferredWidth = PictureSize,
-                        PreferredHeight = PictureSize,
-                    },
-                    new Upright(),
-                },
-            };
+            Start = new Artwork("Picture", picture, PictureSize);
             Title.Object.Components.Add(title);
             Details.FontSize = Theme.Caption2.Size;
             End.Add(arrow);

@@ -96,19 +96,7 @@ sealed class ProfileHead : KitObject
         Country = new Row("Country", 16, Alignment.MiddleCenter)
         {
             Object = { ActiveSelf = false },
-            Children =
-            {
-                new SceneObject("Flag")
-                {
-                    Components =
-                    {
-                        Flag,
-                        new LayoutElement { PreferredWidth = FlagWidth, PreferredHeight = FlagWidth * 2 / 3 },
-                        new Upright(),
-                    },
-                },
-                new Words("CountryName", CountryName),
-            },
+            Children = { new Artwork("Flag", Flag, FlagWidth, FlagWidth * 2 / 3), new Words("CountryName", CountryName) },
         };
         Lines = new("Lines")
         {

@@ -102,16 +102,7 @@ sealed partial class OfferUI
         if (isLarge)
         {
             picture.Sprite = Resources.Load<Sprite>("Store/offer-large");
-            card.Children.Add(
-                new("Picture")
-                {
-                    Components =
-                    {
-                        picture,
-                        new LayoutElement { PreferredWidth = PictureWidth, PreferredHeight = OfferGridItem.Height + PriceHeight },
-                    },
-                }
-            );
+            card.Children.Add(new Artwork("Picture", picture, PictureWidth, OfferGridItem.Height + PriceHeight));
         }
         else
         {
@@ -154,8 +145,6 @@ sealed partial class OfferUI
     /// <summary>Where reading begins; what is saved stands opposite.</summary>
     static SceneObject Ribbon()
     {
-        var word = Theme.Caption2.Label(Theme.Ivory);
-        word.Wraps = false;
         return new("NewRibbon")
         {
             ActiveSelf = false,
@@ -178,7 +167,7 @@ sealed partial class OfferUI
                 new HorizontalGroup { Padding = new(14, 0), Alignment = Alignment.MiddleCenter },
                 new ContentFitter { Width = Fit.Preferred },
             },
-            Children = { new Words("Word", word) { Term = "my_items.new" } },
+            Children = { new Words("Word", Theme.Caption2, Theme.Ivory) { Term = "my_items.new" } },
         };
     }
 

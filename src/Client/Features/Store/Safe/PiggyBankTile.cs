@@ -37,18 +37,7 @@ sealed class PiggyBankTile : HomeTile
         tokens.Wraps = false;
         var face = new Column("Open", alignment: Alignment.MiddleCenter)
         {
-            Children =
-            {
-                new SceneObject("Safe")
-                {
-                    Components =
-                    {
-                        safe,
-                        new LayoutElement { PreferredWidth = PictureSize, PreferredHeight = PictureSize },
-                    },
-                },
-                new Words("Saved", tokens),
-            },
+            Children = { new Artwork("Safe", safe, PictureSize), new Words("Saved", tokens) },
         };
         face.Transform.Fill();
         return face;

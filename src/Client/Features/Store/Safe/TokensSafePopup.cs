@@ -72,8 +72,9 @@ sealed partial class TokensSafePopup : Component
         if (string.IsNullOrEmpty(price))
             return;
         purchaseButton.Component.SetText(I18n.T("tokens_safe.open_for", "PRICE", price));
-        purchaseButton.Interactable = safe.tokens >= safe.minimum_amount_to_purchase && !timeLeft.ActiveSelf;
+        // Binding the button enables it.
         purchaseButton.Component.OnClickAction(() => StoreActions.CheckTokensSafe(safe.id, () => Purchase(safe)));
+        purchaseButton.Interactable = safe.tokens >= safe.minimum_amount_to_purchase && !timeLeft.ActiveSelf;
     }
 
     void Purchase(Safe safe)

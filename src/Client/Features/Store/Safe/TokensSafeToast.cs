@@ -76,14 +76,7 @@ sealed class TokensSafeToast : Component, ITemplate
             },
             Children =
             {
-                new SceneObject("Safe")
-                {
-                    Components =
-                    {
-                        safe,
-                        new LayoutElement { PreferredWidth = PictureSize, PreferredHeight = PictureSize },
-                    },
-                },
+                new Artwork("Safe", safe, PictureSize),
                 new Column("Content", 6, Alignment.MiddleCenter)
                 {
                     ExpandsWidth = true,

@@ -42,16 +42,7 @@ sealed class StoreCategoryButton : PressableObject
                 }
         );
         Components.Add(new ReadingOrder());
-        Children.Add(
-            new SceneObject("Picture")
-            {
-                Components =
-                {
-                    icon,
-                    new LayoutElement { PreferredWidth = isWide ? PictureHeight * 1.3f : 0, PreferredHeight = PictureHeight },
-                },
-            }
-        );
+        Children.Add(new Artwork("Picture", icon, isWide ? PictureHeight * 1.3f : 0, PictureHeight));
         Children.Add(
             new Words("Title", title)
             {

@@ -33,16 +33,7 @@ sealed class SubscriptionBanner : PressableObject
             }
         );
         Components.Add(new ReadingOrder());
-        Children.Add(
-            new SceneObject("Icon")
-            {
-                Components =
-                {
-                    icon,
-                    new LayoutElement { PreferredWidth = IconSize, PreferredHeight = IconSize },
-                },
-            }
-        );
+        Children.Add(new Artwork("Icon", icon, IconSize));
         Children.Add(
             new Words("Title", title)
             {

@@ -114,18 +114,7 @@ sealed class SubscriptionTier : KitObject
             },
             Children =
             {
-                Row(
-                    "Title",
-                    new("Icon")
-                    {
-                        Components =
-                        {
-                            icon,
-                            new LayoutElement { PreferredWidth = IconSize, PreferredHeight = IconSize },
-                        },
-                    },
-                    Text("Name", name)
-                ),
+                Row("Title", new Artwork("Icon", icon, IconSize), Text("Name", name)),
                 Row(
                     "DailyTokens",
                     new Icon("coin", Theme.Brass),
@@ -142,7 +131,7 @@ sealed class SubscriptionTier : KitObject
                 Row(
                     "Prize",
                     new Icon("check", Theme.Mint, Theme.IconSize.Small),
-                    Text("Text", Theme.Body2.Label(Theme.Ivory, RunTimeTextFixer.Fix(prize)))
+                    new Words("Text", Theme.Body2, Theme.Ivory) { Written = prize }
                 )
             );
         return gains;

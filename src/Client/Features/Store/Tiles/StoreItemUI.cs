@@ -26,7 +26,6 @@ sealed class StoreItemUI : Component, IRow<Item>
             new(0.5f, 0),
             new(0, GiftHeight)
         );
-        gift.Components.Add(new Upright());
         gift.Components.Add(new LayoutElement { IgnoresLayout = true });
         gift.ActiveSelf = false;
         tile.Preview.Children.Add(gift);

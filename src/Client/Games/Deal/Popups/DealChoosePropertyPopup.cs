@@ -26,13 +26,7 @@ sealed class DealChoosePropertyPopup : Component, ITemplate
         var popup = new DealChoosePropertyPopup
         {
             cards = new SceneObject("Cards") { Components = { grid } },
-            rents = new SceneObject("Rents")
-            {
-                Components =
-                {
-                    new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                },
-            },
+            rents = new Column("Rents", Theme.Space.BetweenTargets) { ExpandsWidth = true },
         };
         var close = DealPopup.Button("Close", "deal.other_set", Theme.Buttons.Outline);
         close.Clicked.AddListener(popup.ClosePopUp);

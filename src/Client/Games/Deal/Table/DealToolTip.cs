@@ -25,22 +25,18 @@ sealed class DealToolTip : Component
         tip = new DealToolTip
         {
             cards = new SceneObject("ToolTipCards") { Components = { grid } },
-            rents = new SceneObject("ToolTipRents") { Components = { new VerticalGroup { ExpandsWidth = true } } },
+            rents = new Column("ToolTipRents") { ExpandsWidth = true },
             hint = hint.Component,
         };
-        var panel = new SceneObject("ToolTip")
+        var panel = new Column("ToolTip", Theme.Space.BetweenTargets)
         {
-            ActiveSelf = false,
+            Object = { ActiveSelf = false },
             Transform = { Size = new(Width, 0) },
+            Padding = new(Theme.Space.BetweenBlocks),
+            ExpandsWidth = true,
             Components =
             {
                 Theme.Popup.Image(Theme.Radius.Panel),
-                new VerticalGroup
-                {
-                    Padding = new(Theme.Space.BetweenBlocks),
-                    Spacing = Theme.Space.BetweenTargets,
-                    ExpandsWidth = true,
-                },
                 new ContentFitter { Height = Fit.Preferred },
                 tip,
             },

@@ -36,9 +36,11 @@ sealed class PowerUpsPopup : StateWidget, ITemplate
             };
             row.Children.Add(room);
         }
-        return new SceneObject("PowerUpsPopup")
+        return new Column("PowerUpsPopup", Theme.Space.BetweenBlocks)
         {
             Transform = { AnchoredPosition = TableLayout.Current.Cloth.Middle, Size = new(1040, 0) },
+            Padding = new(Theme.Space.BetweenTargets, Theme.Space.Inside),
+            ExpandsWidth = true,
             Components =
             {
                 new RoundedImage
@@ -48,12 +50,6 @@ sealed class PowerUpsPopup : StateWidget, ITemplate
                     OutlineColor = Theme.Line,
                     OutlineWidth = Theme.Hairline,
                     Shadow = Theme.Lifted,
-                },
-                new VerticalGroup
-                {
-                    Padding = new(Theme.Space.BetweenTargets, Theme.Space.Inside),
-                    Spacing = Theme.Space.BetweenBlocks,
-                    ExpandsWidth = true,
                 },
                 new ContentFitter { Height = Fit.Preferred },
                 popup,

@@ -46,14 +46,7 @@ public sealed class SolitaireGameSummary : StateWidget, ITemplate
             Height = Theme.ButtonHeight.Medium,
         };
         var (others, clock) = (TablePopup.Text("ingame.solitaire.others_play"), new Words("Time", left));
-        var wait = new SceneObject("Wait")
-        {
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true },
-            },
-            Children = { others, clock },
-        };
+        var wait = new Column("Wait", Theme.Space.Step) { ExpandsWidth = true, Children = { others, clock } };
         var panel = TablePopup.Panel("SolitaireGameSummary");
         var title = TablePopup.Title("ingame.solitaire.your_result");
         SceneObject[] parts = [Row("ingame.solitaire.score", score), Row("ingame.solitaire.time_score", time)];

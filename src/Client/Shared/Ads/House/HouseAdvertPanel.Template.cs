@@ -43,13 +43,10 @@ sealed partial class HouseAdvertPanel : ITemplate
             Children =
             {
                 new Icon("eye", Theme.BrassLight, Theme.IconSize.Large),
-                new SceneObject("Lines")
+                new Column("Lines")
                 {
-                    Components =
-                    {
-                        new VerticalGroup { ExpandsWidth = true },
-                        new LayoutElement { FlexibleWidth = 1 },
-                    },
+                    ExpandsWidth = true,
+                    Grows = true,
                     Children =
                     {
                         new Words("Title", promiseTitle, atStart: true) { Term = "house_advert.to_the_end" },

@@ -38,8 +38,7 @@ public sealed class LoadingScreen : PopupRenderer<LoadingScreen.NoParameters>, I
     /// <summary>However it goes, an advert that comes later does not surprise anybody.</summary>
     public override void OnPopupDismissed() => AdsHelper.showAds = false;
 
-    static SceneObject Waiting() =>
-        new("Waiting") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } }, Children = { new LoadingStar() } };
+    static SceneObject Waiting() => new Row("Waiting", alignment: Alignment.MiddleCenter) { Children = { new LoadingStar() } };
 
     static void Close()
     {

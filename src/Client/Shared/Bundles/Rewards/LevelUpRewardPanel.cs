@@ -68,17 +68,14 @@ sealed class LevelUpRewardPanel : Component
         var content = new Column("Content", 4, Alignment.MiddleCenter)
         {
             Padding = new(16),
-            Group = { ExpandsWidth = true },
+            ExpandsWidth = true,
             Children =
             {
                 picture,
-                new SceneObject("Texts")
+                new Column("Texts")
                 {
-                    Components =
-                    {
-                        texts,
-                        new VerticalGroup { ExpandsWidth = true },
-                    },
+                    ExpandsWidth = true,
+                    Components = { texts },
                     Children = { new Words("Name", name), new Words("Description", description) },
                 },
             },

@@ -40,7 +40,7 @@ sealed class CueContent : KitObject
         aim = new("aim"),
         time = new("time");
     readonly GlowingBar energy = new("Energy");
-    readonly Column energyContent = new("EnergyContent", 2, Alignment.MiddleCenter) { Group = { ExpandsWidth = true } };
+    readonly Column energyContent = new("EnergyContent", 2, Alignment.MiddleCenter) { ExpandsWidth = true };
     readonly RoundedImage face = new() { Radius = Theme.Radius.Button },
         ground = new() { Radius = Corners.Pill, TakesRays = false };
     readonly ItemRarityGradient groundColours = new();
@@ -67,7 +67,7 @@ sealed class CueContent : KitObject
         Children.Add(
             new Column("Cue", 10, Alignment.MiddleCenter)
             {
-                Group = { ExpandsWidth = true },
+                ExpandsWidth = true,
                 Components =
                 {
                     new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 },
@@ -93,7 +93,7 @@ sealed class CueContent : KitObject
         Children.Add(
             new Column("End", 8, Alignment.MiddleCenter)
             {
-                Group = { ExpandsWidth = true },
+                ExpandsWidth = true,
                 Width = EndWidth,
                 Children = { energyContent, Actions },
             }
@@ -102,14 +102,7 @@ sealed class CueContent : KitObject
     }
 
     /// <summary>Below how worn it is.</summary>
-    public SceneObject Actions { get; } =
-        new("Actions")
-        {
-            Components =
-            {
-                new VerticalGroup { Spacing = 8, ExpandsWidth = true },
-            },
-        };
+    public SceneObject Actions { get; } = new Column("Actions", 8) { ExpandsWidth = true };
 
     /// <summary>Stands on a face of its own; otherwise on what it lies on.</summary>
     public bool HasFace

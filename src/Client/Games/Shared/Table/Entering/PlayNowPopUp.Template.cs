@@ -51,12 +51,9 @@ public sealed partial class PlayNowPopUp : ITemplate
             new Segments("Rounds") { Texts = ["10", "18"] },
             new Segments("Players") { Texts = ["2", "3", "4"] }
         );
-        var options = new SceneObject("Options")
+        var options = new Column("Options", Theme.Space.Step)
         {
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true },
-            },
+            ExpandsWidth = true,
             Children =
             {
                 OptionRow.Build("QoyodRow", "create_game.qoyod", qoyod, "create_game.qoyod.meaning"),
@@ -64,14 +61,7 @@ public sealed partial class PlayNowPopUp : ITemplate
                 OptionRow.Build("PlayersRow", "create_game.players", players),
             },
         };
-        var panels = new SceneObject("Panels")
-        {
-            ActiveSelf = false,
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true },
-            },
-        };
+        var panels = new Column("Panels", Theme.Space.Step) { Object = { ActiveSelf = false }, ExpandsWidth = true };
         Words full = new("Meaning", Theme.Caption1, Theme.Mist, wraps: true),
             less = new("Meaning", Theme.Caption1, Theme.Mist, wraps: true);
         var title = PopupPanel.Line("Game", "games.game", Theme.Display3, Theme.BrassLight);
@@ -115,12 +105,5 @@ public sealed partial class PlayNowPopUp : ITemplate
 
     /// <summary>A button, and below it a line that tells what it means in this game.</summary>
     static SceneObject Explained(GenericButton button, Words meaning) =>
-        new("Way")
-        {
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true },
-            },
-            Children = { button, meaning },
-        };
+        new Column("Way", Theme.Space.Step) { ExpandsWidth = true, Children = { button, meaning } };
 }

@@ -57,7 +57,7 @@ public sealed partial class NewGamePopUp : ITemplate
 
         var typeSection = new Column("WhoMayCome", Theme.Space.Step)
         {
-            Group = { ExpandsWidth = true },
+            ExpandsWidth = true,
             Children =
             {
                 OptionRow.Build("TypeRow", "create_game.type", type, "create_game.type.meaning"),
@@ -74,7 +74,7 @@ public sealed partial class NewGamePopUp : ITemplate
         var gameRow = OptionRow.Build("GameRow", "create_game.game", games);
         var options = new Column("Options", Theme.Space.Step)
         {
-            Group = { ExpandsWidth = true },
+            ExpandsWidth = true,
             Children =
             {
                 gameRow,
@@ -90,7 +90,7 @@ public sealed partial class NewGamePopUp : ITemplate
         };
         var rules = new Column("Rules", Theme.Space.Step)
         {
-            Group = { ExpandsWidth = true },
+            ExpandsWidth = true,
             Children =
             {
                 levelRow,

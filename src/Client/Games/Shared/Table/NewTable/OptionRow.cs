@@ -25,7 +25,7 @@ static class OptionRow
     {
         var texts = new Column("Texts", 2, Alignment.MiddleCenter)
         {
-            Group = { ExpandsWidth = true },
+            ExpandsWidth = true,
             Components =
             {
                 new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 },

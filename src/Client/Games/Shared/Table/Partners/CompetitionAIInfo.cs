@@ -48,9 +48,8 @@ sealed class CompetitionAIInfo : PopupRenderer<CompetitionAIInfoPopupParameters>
             new Words("Title", Theme.Headline1, Theme.BrassLight, wraps: true) { Term = "games.with_ai_partner.title" },
             new RoundedImage { Radius = Theme.Radius.Panel, TakesRays = false }
         );
-        var logo = new SceneObject("Partner")
+        var logo = new Row("Partner", alignment: Alignment.MiddleCenter)
         {
-            Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } },
             Children =
             {
                 new SceneObject("Picture")

@@ -36,12 +36,9 @@ abstract class PauseDialog : Component
         Func<SceneObject, QuorzelGenericButton, LocalizedText, PauseDialog> create
     )
     {
-        var options = new SceneObject("Options")
+        var options = new Column("Options", Theme.Space.Inside)
         {
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.Inside, ExpandsWidth = true },
-            },
+            ExpandsWidth = true,
             Children = { PopupPanel.Line("Question", "ingame.pause.how_long", Theme.Body1, Theme.Ivory), choice },
         };
         var notice = PopupPanel.Line("Notice", "ingame.pause.limit", Theme.Body1, Theme.Ivory);

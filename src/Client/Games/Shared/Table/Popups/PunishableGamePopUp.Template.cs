@@ -20,12 +20,7 @@ public sealed partial class PunishableGamePopUp : ITemplate
         };
         var (counter, loading) = (
             Theme.Title2.Label(Theme.BrassLight),
-            new SceneObject("Loading")
-            {
-                ActiveSelf = false,
-                Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } },
-                Children = { new LoadingStar() },
-            }
+            new Row("Loading", alignment: Alignment.MiddleCenter) { Object = { ActiveSelf = false }, Children = { new LoadingStar() } }
         );
         var message = PopupPanel.Line("Message", "ingame.leave_game", Theme.Body1, Theme.Ivory);
         var penalty = Theme.Display3.Label(Theme.Coral);

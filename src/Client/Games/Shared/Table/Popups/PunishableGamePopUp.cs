@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel;
@@ -77,8 +76,7 @@ public sealed partial class PunishableGamePopUp : StateWidget
         }
         if (term == "" && penalty > 0)
         {
-            var points = penalty.ToString(CultureInfo.InvariantCulture);
-            xpTextContainer.Text = $"-{points} XP";
+            xpTextContainer.Text = $"-{penalty.Grouped()} XP";
             translations.SetParameter("PENALTY", penalty);
             translations.Term = "ingame.leave_punishable_game";
             return;

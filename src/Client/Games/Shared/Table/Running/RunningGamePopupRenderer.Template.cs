@@ -91,7 +91,7 @@ public sealed partial class RunningGamePopupRenderer : ITemplate
                 player,
                 new Column("Texts", alignment: Alignment.MiddleCenter)
                 {
-                    Group = { ExpandsWidth = true },
+                    ExpandsWidth = true,
                     Grows = true,
                     Children =
                     {

@@ -58,7 +58,7 @@ public sealed class GameUIController : StateWidget
         }
         var lines = new Column("Rules", alignment: Alignment.MiddleCenter)
         {
-            Group = { ExpandsWidth = true },
+            ExpandsWidth = true,
             Components =
             {
                 new GameUIController

@@ -34,14 +34,7 @@ sealed partial class GameSettings : ITemplate
     public static SceneObject Build(GenericButton? save, params SceneObject[] more)
     {
         var volume = new ValueSlider("Volume");
-        var voices = new SceneObject("Voices")
-        {
-            ActiveSelf = false,
-            Components =
-            {
-                new VerticalGroup { ExpandsWidth = true, Spacing = Theme.Space.BetweenTargets },
-            },
-        };
+        var voices = new Column("Voices", Theme.Space.BetweenTargets) { Object = { ActiveSelf = false }, ExpandsWidth = true };
         var style = CardStyleChoice.Build(out var cards);
         var (access, pace) = (
             new Segments("Access") { Terms = ["create_game.public", "create_game.private"] },

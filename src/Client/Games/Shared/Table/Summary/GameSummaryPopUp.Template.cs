@@ -11,13 +11,7 @@ sealed partial class GameSummaryPopUp : ITemplate
         var title = PopupPanel.Line("Title", "game_summary.watched", Theme.Display3, Theme.BrassLight);
         var winner = PopupPanel.Line("Winner", "ingame.popups.game_summary.winner", Theme.Body1, Theme.Ivory);
         var winners = PopupPanel.Line("Winners", "ingame.popups.game_summary.winners", Theme.Body1, Theme.Ivory);
-        var teams = new SceneObject("Teams")
-        {
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-            },
-        };
+        var teams = new Column("Teams", Theme.Space.BetweenTargets) { ExpandsWidth = true };
         var playAgain = new GenericButton("PlayAgain")
         {
             Surface = Theme.Buttons.Play,

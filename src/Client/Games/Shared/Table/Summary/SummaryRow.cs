@@ -42,14 +42,11 @@ sealed class SummaryRow : Row
         if (!GameStore.IsWithoutScores())
         {
             Children.Add(
-                new SceneObject("FinalScore")
+                new Column("FinalScore")
                 {
-                    Components =
-                    {
-                        plate,
-                        new VerticalGroup { ExpandsWidth = true },
-                        new LayoutElement { MinWidth = sizes.Score, PreferredWidth = sizes.Score },
-                    },
+                    ExpandsWidth = true,
+                    Width = sizes.Score,
+                    Components = { plate },
                     Children = { new Words("ScoreText", number) },
                 }
             );

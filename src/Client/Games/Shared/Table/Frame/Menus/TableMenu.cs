@@ -142,18 +142,11 @@ static class TableMenu
             Children =
             {
                 picture,
-                new SceneObject("Texts")
+                new Column("Texts", 4)
                 {
-                    Components =
-                    {
-                        new VerticalGroup { Spacing = 4, ExpandsWidth = true },
-                        new LayoutElement
-                        {
-                            MinWidth = 0,
-                            PreferredWidth = 0,
-                            FlexibleWidth = 1,
-                        },
-                    },
+                    ExpandsWidth = true,
+                    Width = 0,
+                    Grows = true,
                     Children =
                     {
                         name,
