@@ -32,7 +32,7 @@ public static partial class GamesHelper
                     Title = I18n.T(PunishableGamePopUp.Consequence),
                     Buttons =
                     [
-                        new() { Title = I18n.T("ingame.popups.stay"), Callback = () => PopupsScheduler.Dismiss(question) },
+                        new() { Title = I18n.T(PunishableGamePopUp.Staying), Callback = () => PopupsScheduler.Dismiss(question) },
                         new() { Title = I18n.T("ingame.popups.leave"), Callback = GameHost.Current.Quit },
                     ],
                 }

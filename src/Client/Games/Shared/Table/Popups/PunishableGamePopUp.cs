@@ -34,6 +34,8 @@ public sealed partial class PunishableGamePopUp : StateWidget
         : GamesHelper.IsFtueGame() ? "ingame.leave_lesson"
         : ForOpponents("ingame.leave_game");
 
+    public static string Staying => GamesHelper.AmIFinished() ? "ingame.popups.stay_to_watch" : "ingame.popups.stay";
+
     public static void LeaveGame()
     {
         GameStore.LeaveGame();
@@ -57,8 +59,7 @@ public sealed partial class PunishableGamePopUp : StateWidget
             icon.Sprite = Interface.Icon.Load("finish");
             Interface.Theme.Buttons.Yellow.Cover((RoundedImage)leaveButton.img!);
         }
-        if (GamesHelper.AmIFinished())
-            staying.Term = "ingame.popups.stay_to_watch";
+        staying.Term = Staying;
         fiveHundred.SetActive(term == "" && penalty > 0);
         translations.Count = null;
         if (
