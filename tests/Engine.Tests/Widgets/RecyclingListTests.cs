@@ -78,6 +78,24 @@ public class RecyclingListTests : IDisposable
     static IEnumerable<string> Numbers(int count) => Enumerable.Range(0, count).Select(i => $"{i}");
 
     [Fact]
+    public void Rows_that_take_long_to_make_come_one_after_another_wherever_one_is()
+    {
+        list.Parameters.NewRowsAFrame = 1;
+        list.Data.AddRange(Numbers(9));
+        host.Frames();
+        list.ResetItems(9);
+        Assert.Equal("0@20", Seen);
+        host.Frames();
+        Assert.Equal("0@20 1@120", Seen);
+        list.VisibleRows[0].Root.Get<LayoutElement>()!.PreferredHeight = 150;
+        host.Frames(3);
+        Assert.Equal("0@20 1@180 2@280", Seen);
+        view.Shift(600);
+        host.Frames(4);
+        Assert.Equal("5@-20 6@80 7@180 8@280", Seen);
+    }
+
+    [Fact]
     public void Only_rows_in_view_exist_and_are_used_again_for_their_kind()
     {
         var told = 0;

@@ -20,4 +20,7 @@ public class ListParameters
 
     /// <summary>The list opens at its end, as a conversation does, and stays there while items are added.</summary>
     public bool OpensAtEnd { get; set; }
+
+    /// <summary>Rows that take long to make come a few in each frame, from the top on, so that the picture doesn't stand still.</summary>
+    public int NewRowsAFrame { get; set; } = int.MaxValue;
 }

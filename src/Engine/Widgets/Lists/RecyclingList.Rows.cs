@@ -18,6 +18,13 @@ public abstract partial class RecyclingList<TParameters, THolder>
 
     bool isFilling;
 
+    /// <summary>How many rows may still be made before the next frame.</summary>
+    int newRows = int.MaxValue;
+
+    bool hasMoreToMake;
+
+    float shownAt;
+
     /// <summary>Items came or went while their rows were being bound.</summary>
     bool isOverrun;
 
@@ -29,6 +36,7 @@ public abstract partial class RecyclingList<TParameters, THolder>
         isDue = !View!.Object.IsActive;
         if (isDue)
             return;
+        (newRows, hasMoreToMake) = (Parameters.NewRowsAFrame, false);
         View.EnsureLaidOut();
         NoticeSize();
         Arrange();
@@ -36,6 +44,7 @@ public abstract partial class RecyclingList<TParameters, THolder>
         View.Settle();
         Hold();
         Fill();
+        (newRows, shownAt) = (int.MaxValue, Scrolled);
     }
 
     /// <summary>Sees to it that exactly the items in view have rows.</summary>
@@ -75,6 +84,11 @@ public abstract partial class RecyclingList<TParameters, THolder>
                 RecycleRows(other => other == row);
                 row = null;
             }
+            if (row is null && newRows == 0 && !spare.Exists(other => IsRecyclable(other, index)))
+            {
+                hasMoreToMake = true;
+                return;
+            }
             if (row is null)
                 rows.Insert(place, row = TakeRow(index, place < rows.Count ? rows[place] : null));
             Bind(row);
@@ -101,6 +115,7 @@ public abstract partial class RecyclingList<TParameters, THolder>
         var row = TakeSpare(index);
         if (row is null)
         {
+            newRows--;
             row = CreateViewsHolder(index);
             row.Root.Add(new RowSize { Changed = () => Remeasure(row) });
         }

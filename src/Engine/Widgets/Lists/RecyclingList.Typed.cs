@@ -98,8 +98,10 @@ public abstract partial class RecyclingList<TParameters, THolder> : RecyclingLis
 
     protected override void LateStep()
     {
-        if (isDue)
-            Show();
+        if (!isDue && !hasMoreToMake)
+            return;
+        Hold();
+        Show();
     }
 
     protected override void WhenDestroyed()
@@ -134,7 +136,7 @@ public abstract partial class RecyclingList<TParameters, THolder> : RecyclingLis
         Hold();
         if (isDue)
             Show();
-        else
+        else if (!hasMoreToMake || Scrolled != shownAt)
             Fill();
         OnScrollPositionChanged(position.Y);
     }

@@ -32,6 +32,7 @@ sealed class CompetitionsList : Component
     public static ItemList<Competition, CompetitionBox> Cards(CompetitionPage page)
     {
         var rows = new ItemList<Competition, CompetitionBox>();
+        rows.Parameters.NewRowsAFrame = 2;
         rows.Parameters.Template!.Get<CompetitionBox>()!.Page = page;
         return rows;
     }
