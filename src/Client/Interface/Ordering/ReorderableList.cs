@@ -36,7 +36,7 @@ public sealed class ReorderableList : Component, ILayoutElement
                 if (item.isDragging)
                     placementIndicator!.AnchoredPosition = new(0, y);
                 else
-                    item.mainRect!.AnchoredMoveTo(new(0, y), SlideTime).Ease(Ease.OutBack);
+                    item.slide = item.mainRect!.AnchoredMoveTo(new(0, y), SlideTime).Ease(Ease.OutBack);
             }
         );
 
@@ -71,7 +71,7 @@ public sealed class ReorderableList : Component, ILayoutElement
         {
             // A slide that is under way would win over the new place.
             if (!item.isDragging)
-                Tweens.Kill(item.mainRect!);
+                item.slide?.Kill();
             place(item, y);
             y -= item.mainRect!.Size.Y + spacing;
         }

@@ -34,6 +34,9 @@ public sealed class ReorderableListItem : Control, IDragHandler, IKeyHandler
 
     internal bool isDragging { get; private set; }
 
+    /// <summary>On the way to its place; it may be growing or shrinking meanwhile.</summary>
+    internal Tween? slide;
+
     /// <summary>Counted from 0: the first child of the list is no item.</summary>
     public int GetOrder() => mainRect!.Object.SiblingIndex - 1;
 
