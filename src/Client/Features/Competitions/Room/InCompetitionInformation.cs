@@ -135,14 +135,13 @@ sealed class InCompetitionInformation : Component
             ClubLogo.Component.UpdateClubAvatar(club.avatar);
         else if (!isSystem)
             organizerAvatar.Component.SetUser(competition.user!);
-        var game = I18n.T("games." + competition.game_module);
+        var game = I18n.T("games." + competition.game_module, applyRTL: false);
         RunTimeTextFixer.FixShortened(
             organizerLogin,
-            competition.group?.name
-                ?? (isSystem ? I18n.T("games." + competition.game_module, applyRTL: false) : competition.user?.login ?? ""),
+            competition.group?.name ?? (isSystem ? game : competition.user?.login ?? ""),
             NameRoom
         );
-        compID.Text = isSystem && competition.group is null ? $"# {competition.id}" : $"{game} · # {competition.id}";
+        compID.Text = isSystem && competition.group is null ? $"#{competition.id}" : I18n.RTL($"{game} · #{competition.id}");
         prize.Show(competition, namesItems: false);
         signs.Show(competition);
         ShowPrizePicture(competition, isSystem);

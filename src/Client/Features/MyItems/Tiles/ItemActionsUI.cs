@@ -49,7 +49,7 @@ sealed class ItemActionsUI : Component
         repairAction.Init(onClick, interactableState && activeState);
         repairAction.Interactable = interactableState;
         if (cost is { } tokens)
-            repairAction.Component.SetText($"{I18n.T("my_items.actions.repair")}  {tokens.Grouped()}");
+            repairAction.Component.SetText(I18n.Ours($"{I18n.T("my_items.actions.repair", applyRTL: false)}  {tokens.Grouped()}"));
     }
 
     public void SetUseActiveState(bool state) => useAction.Object.SetActive(state);

@@ -65,6 +65,7 @@ public sealed class PasswordWarningPopUp : Component, ITemplate
     protected override void WhenStarted()
     {
         joinButton.OnClick(JoinGame);
+        input.Submitted.AddListener(_ => JoinGame());
         cancelButton.OnClick(() => PopupsScheduler.Dismiss());
     }
 }
