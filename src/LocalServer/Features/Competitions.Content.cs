@@ -280,7 +280,7 @@ sealed partial class Competitions
     /// <summary>A competition as if residents had played it up to there. It stays so until somebody looks.</summary>
     void Pose(CompetitionPlan plan, string state)
     {
-        var competition = new Competition(++lastId, plan);
+        var competition = new Competition(NextId(), plan);
         all.Insert(0, competition);
         var wanted = state is Competition.Failed or Competition.Cancelled
             ? competition.Bracket.FirstSeats.Count() / 2

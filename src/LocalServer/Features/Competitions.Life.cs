@@ -29,7 +29,7 @@ sealed partial class Competitions
 
     internal Competition Open(CompetitionPlan plan)
     {
-        var competition = new Competition(++lastId, plan);
+        var competition = new Competition(NextId(), plan);
         All.Insert(0, competition);
         foreach (var old in all.Where(other => other.IsOver).Skip(MostOver).ToList())
         {

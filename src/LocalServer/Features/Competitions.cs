@@ -22,8 +22,9 @@ sealed partial class Competitions : Feature
     static readonly Account nobody = new();
 
     readonly List<Competition> all = [];
-    long lastId = 81_000;
     bool isFilled;
+
+    long NextId() => State.Files.NextNumber("competitions", after: 81_000);
 
     /// <summary>The newest first. Nothing is on before anybody asks.</summary>
     List<Competition> All

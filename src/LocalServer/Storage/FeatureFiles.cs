@@ -21,10 +21,24 @@ sealed class FeatureFiles(KeptFiles files)
 
     public void Save(object content) => files.Note(names[content], content);
 
+    /// <summary>One that nothing of its kind has had, in no run of the server: what old messages name is never something else.</summary>
+    public long NextNumber(string kind, long after)
+    {
+        var last = Open<LastNumber>("Numbers", kind);
+        last.Value = Math.Max(last.Value, after) + 1;
+        Save(last);
+        return last.Value;
+    }
+
     public void Delete(object content)
     {
         names.Remove(content, out var file);
         known.Remove(file!);
         files.Delete(file!);
+    }
+
+    sealed class LastNumber
+    {
+        public long Value { get; set; }
     }
 }

@@ -17,7 +17,8 @@ sealed class TableHall(ServerState server)
     readonly Dictionary<Table, Table> following = [];
     readonly Queue<(long Table, Recording Game)> recorded = [];
     readonly Dictionary<long, Recording> kept = [];
-    long lastId = 4710;
+
+    long NextId() => server.Files.NextNumber("tables", after: 4710);
 
     public Table? Find(long id) => tables.Find(table => table.Id == id);
 
@@ -92,7 +93,7 @@ sealed class TableHall(ServerState server)
         if (tables.Find(table => table.IsWaitingFor(setup)) is { } waiting && waiting.Sit(player))
             return waiting;
 
-        var table = Add(new Table(++lastId, setup, game, address, server) { DealsWhenFull = true, StartsTurned = DrawsSeats(game) });
+        var table = Add(new Table(NextId(), setup, game, address, server) { DealsWhenFull = true, StartsTurned = DrawsSeats(game) });
         table.Sit(player);
         // Somebody else may be about to press the same button.
         if (server.Players.Of(null).Any(client => client.Player is { } other && other != player && Of(other) is null))
@@ -118,7 +119,7 @@ sealed class TableHall(ServerState server)
     {
         if (Make(setup) is not { } game)
             return null;
-        var table = Add(new Table(++lastId, setup, game, address, server) { IsForFriends = true });
+        var table = Add(new Table(NextId(), setup, game, address, server) { IsForFriends = true });
         table.Sit(player);
         return table;
     }
@@ -128,7 +129,7 @@ sealed class TableHall(ServerState server)
     {
         if (Make(setup) is not { } game)
             return null;
-        var table = Add(new Table(++lastId, setup, game, address, server) { DealsWhenFull = true, StartsTurned = DrawsSeats(game) });
+        var table = Add(new Table(NextId(), setup, game, address, server) { DealsWhenFull = true, StartsTurned = DrawsSeats(game) });
         foreach (var player in players)
             table.Sit(player);
         table.Invite();
@@ -140,7 +141,7 @@ sealed class TableHall(ServerState server)
     {
         if (Make(setup) is not { } game)
             return null;
-        var table = Add(new Table(++lastId, setup, game, address, server) { DealsWhenFull = true });
+        var table = Add(new Table(NextId(), setup, game, address, server) { DealsWhenFull = true });
         table.SeatResidents();
         return table;
     }
@@ -158,7 +159,7 @@ sealed class TableHall(ServerState server)
         if (!following.TryGetValue(ended, out var next) || next.State != TableState.Waiting)
         {
             next = following[ended] = Add(
-                new Table(++lastId, ended.Setup.AfterThis(), game, address, server)
+                new Table(NextId(), ended.Setup.AfterThis(), game, address, server)
                 {
                     DealsWhenFull = true,
                     IsForFriends = ended.IsForFriends,
@@ -190,7 +191,7 @@ sealed class TableHall(ServerState server)
     Table? Host(string module, Uri address, JObject? chosen = null)
     {
         GameSetup setup = new(module, Chance.From(server.Options.Seed is null ? null : server.Random.Next()), chosen);
-        return Make(setup) is { } game ? Add(new Table(++lastId, setup, game, address, server) { IsHosted = true }) : null;
+        return Make(setup) is { } game ? Add(new Table(NextId(), setup, game, address, server) { IsHosted = true }) : null;
     }
 
     Table Add(Table table)
