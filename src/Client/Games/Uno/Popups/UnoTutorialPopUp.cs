@@ -39,7 +39,7 @@ sealed class UnoTutorialPopUp : Component, IClickHandler, ITemplate
     public static SceneObject Build()
     {
         var message = Bubble.Label();
-        var (paper, tip) = (Bubble.Paper("Bubble", message), Bubble.Tip(TooltipDir.TooltipBottom));
+        var (paper, tip) = (Bubble.Paper("Bubble", message), Bubble.Tip(TooltipDir.TooltipTop));
         // It begins at the edge of the screen, where the buttons are.
         paper.Transform.Pivot = new(TableLayout.AfterReading > 0 ? 0 : 1, 0);
         var ground = new SceneObject("Ground") { Components = { new Image { Color = SKColors.Transparent } } };
