@@ -6,8 +6,8 @@ namespace Quorzel;
 /// <summary>What every card of a table is made from.</summary>
 abstract class CardObject : ITemplate
 {
-    /// <summary>Puts what has the same order below the face.</summary>
-    const float Behind = 0.001f;
+    /// <summary>Puts what has the same order below the face, also where a table is small in the world, as after Pool.</summary>
+    const float Behind = 0.02f;
 
     const float PointerSize = 0.8f;
 

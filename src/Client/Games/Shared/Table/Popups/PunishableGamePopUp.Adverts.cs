@@ -38,9 +38,7 @@ public sealed partial class PunishableGamePopUp
         if (leaves is null)
             return;
         translations.SetParameter("ALLOWED_LEAVES", leaves.allowed_game_leaves);
-        translations.Term = HasLeavesLeft
-            ? "ingame.leave_punishable_game.ad_x_to_watch"
-            : "ingame.leave_punishable_game.ad_watch_to_leave";
+        translations.Term = HasLeavesLeft ? "ingame.leave_punishable_game.ad_x_to_watch" : "ingame.leave_punishable_game.ad_watch_to_leave";
         counterText.Text = $"({leaves.game_leaves_count + 1}/{leaves.allowed_game_leaves})";
     }
 
