@@ -163,6 +163,8 @@ public sealed class ClubsAndPartiesTests : KeptServerTests
 
         await Ask(founder, "DELETE", $"clubs/{club}");
         Assert.Contains("has been deleted", $"{await member.Receive("addNotifications")}", StringComparison.Ordinal);
+        await Ask(founder, "POST", $"clubs/{club}/restore");
+        Assert.Contains("is back", $"{await member.Receive("addNotifications")}", StringComparison.Ordinal);
     }
 
     [Fact]

@@ -290,6 +290,12 @@ sealed partial class Clubs : Feature
         // Whoever has joined another one stays there.
         club.Members.RemoveAll(member => State.Accounts.Find(member.Player) is { } player && ClubOf(player) is not null);
         Change(request.Player!, () => club.Deleted = null);
+        TellOthers(
+            request.Player!,
+            club.Members.Select(member => member.Player),
+            $"عاد ناديك «{club.Name}»",
+            $"Your club {club.Name} is back"
+        );
         Save(Register);
         return ApiAnswer.Ok(DescribeWhole(club, request.Player!, request.Server));
     }
@@ -327,6 +333,12 @@ sealed partial class Clubs : Feature
     static string? TypeIn(JToken group) =>
         (string?)group["group_type"] is "open" or "closed" or "private" ? (string?)group["group_type"] : null;
 
+    void TellOthers(Account founder, IEnumerable<long> members, string arabic, string english)
+    {
+        foreach (var member in members.Where(member => member != founder.Id))
+            State.Features.Get<Notifications>().Send(member, founder, "club", arabic, english, "quorzel://clubs");
+    }
+
     ApiAnswer Delete(ApiRequest request, Club club)
     {
         var members = club.Members.Select(member => member.Player).ToList();
@@ -334,17 +346,7 @@ sealed partial class Clubs : Feature
         club.Deleted = State.Time.GetUtcNow();
         foreach (var member in members)
             State.Players.Tell(member, "mergeUser", new JObject { ["group"] = null });
-        foreach (var member in members.Where(member => member != request.Player!.Id))
-            State
-                .Features.Get<Notifications>()
-                .Send(
-                    member,
-                    request.Player!,
-                    "club",
-                    $"حُذف ناديك «{club.Name}»",
-                    $"Your club {club.Name} has been deleted",
-                    "quorzel://clubs"
-                );
+        TellOthers(request.Player!, members, $"حُذف ناديك «{club.Name}»", $"Your club {club.Name} has been deleted");
         return Done;
     }
 

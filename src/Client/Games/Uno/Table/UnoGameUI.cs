@@ -37,7 +37,9 @@ public sealed class UnoGameUI : TableUIController
     /// <summary>Where it lies, a button takes a penalty's cards, and hints tell of the calls.</summary>
     public override IEnumerable<SceneObject> BuildHints()
     {
-        var built = PlayCardHint.Build("ingame.hint.play_card", PlayCardHint.Key, () => !PenaltyButton.IsNeeded && !IsShown(Tutorial));
+        var built = PlayCardHint.Build("ingame.hint.play_card", PlayCardHint.Key, () =>
+            !PenaltyButton.IsNeeded && !IsShown(Tutorial) && !IsShown(ChangeColor)
+        );
         built.Transform.AnchoredPosition += new Vector2(0, AboveCalls);
         hint = built.Get<PlayCardHint>();
         return [built];
