@@ -14,14 +14,7 @@ static class FirstLooks
     public static IEnumerable<string> Run()
     {
         var server = LocalServerHost
-            .StartAsync(
-                new()
-                {
-                    Seed = 1,
-                    AnswerDelay = TimeSpan.Zero,
-                    Time = new SteppedTime { IsHeld = true },
-                }
-            )
+            .StartAsync(FastServer.Usual with { Time = new SteppedTime { IsHeld = true } })
             .GetAwaiter()
             .GetResult();
         using (var host = new PlayingHost(server, new MemoryDisk(), language: "English"))

@@ -43,7 +43,7 @@ static unsafe class FineScaling
                     var pixels = (byte*)source.GetPixels() + (long)row * source.RowBytes;
                     ScaleRow(pixels, across, rows.AsSpan(place * size.Width, size.Width));
                 }
-                Mix(rows, blend, strip.Writable.Slice(y * size.Width, size.Width));
+                Mix(rows, blend, strip.Pixels.Slice(y * size.Width, size.Width));
             }
             using var scaled = strip.ToImage();
             canvas.DrawImage(scaled, 0, top, SKSamplingOptions.Default);

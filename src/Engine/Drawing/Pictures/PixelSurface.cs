@@ -23,10 +23,8 @@ sealed unsafe class PixelSurface : IDisposable
 
     public SKCanvas Canvas => surface.Canvas;
 
-    public ReadOnlySpan<uint> Pixels => Writable;
-
-    /// <summary>Row by row, for whoever paints without the canvas.</summary>
-    public Span<uint> Writable => new((void*)place, info.Width * info.Height);
+    /// <summary>Row by row, also for whoever paints without the canvas.</summary>
+    public Span<uint> Pixels => new((void*)place, info.Width * info.Height);
 
     public int Width => info.Width;
     public int Height => info.Height;

@@ -21,9 +21,8 @@ public abstract partial class RecyclingList<TParameters, THolder>
     /// <summary>How many rows may still be made before the next frame.</summary>
     int newRows = int.MaxValue;
 
+    /// <summary>Others follow in the next frame.</summary>
     bool hasMoreToMake;
-
-    float shownAt;
 
     /// <summary>Items came or went while their rows were being bound.</summary>
     bool isOverrun;
@@ -44,7 +43,7 @@ public abstract partial class RecyclingList<TParameters, THolder>
         View.Settle();
         Hold();
         Fill();
-        (newRows, shownAt) = (int.MaxValue, Scrolled);
+        newRows = int.MaxValue;
     }
 
     /// <summary>Sees to it that exactly the items in view have rows.</summary>
@@ -84,13 +83,16 @@ public abstract partial class RecyclingList<TParameters, THolder>
                 RecycleRows(other => other == row);
                 row = null;
             }
-            if (row is null && newRows == 0 && !spare.Exists(other => IsRecyclable(other, index)))
-            {
-                hasMoreToMake = true;
-                return;
-            }
             if (row is null)
-                rows.Insert(place, row = TakeRow(index, place < rows.Count ? rows[place] : null));
+            {
+                row = TakeRow(index, place < rows.Count ? rows[place] : null);
+                if (row is null)
+                {
+                    hasMoreToMake = true;
+                    return;
+                }
+                rows.Insert(place, row);
+            }
             Bind(row);
         }
     }
@@ -109,12 +111,14 @@ public abstract partial class RecyclingList<TParameters, THolder>
         Place(row);
     }
 
-    /// <summary>A row in its place, still to be bound.</summary>
-    THolder TakeRow(int index, THolder? next)
+    /// <summary>A row in its place, still to be bound; null if it has to be made and that must wait.</summary>
+    THolder? TakeRow(int index, THolder? next)
     {
         var row = TakeSpare(index);
         if (row is null)
         {
+            if (newRows == 0)
+                return null;
             newRows--;
             row = CreateViewsHolder(index);
             row.Root.Add(new RowSize { Changed = () => Remeasure(row) });

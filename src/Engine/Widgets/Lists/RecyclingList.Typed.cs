@@ -136,7 +136,7 @@ public abstract partial class RecyclingList<TParameters, THolder> : RecyclingLis
         Hold();
         if (isDue)
             Show();
-        else if (!hasMoreToMake || Scrolled != shownAt)
+        else if (!hasMoreToMake)
             Fill();
         OnScrollPositionChanged(position.Y);
     }
