@@ -85,8 +85,7 @@ sealed partial class InClubScene : ITemplate
                     MinWidth = 0,
                     PreferredWidth = Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin,
                     FlexibleWidth = 0,
-                    MinHeight = StripHeight,
-                    PreferredHeight = StripHeight,
+                    Height = StripHeight,
                 },
             },
             Children =

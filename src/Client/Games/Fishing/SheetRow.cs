@@ -53,8 +53,7 @@ sealed class SheetRow : Component, IRow<SheetLine>
     static LayoutElement LabelRoom() =>
         new()
         {
-            MinWidth = LabelWidth,
-            PreferredWidth = LabelWidth,
+            Width = LabelWidth,
             FlexibleWidth = 0,
             LayoutPriority = 2,
         };

@@ -84,8 +84,7 @@ sealed class DropDownField : KitObject
         Components.Add(
             new LayoutElement
             {
-                MinHeight = Theme.Space.TouchTarget,
-                PreferredHeight = Theme.Space.TouchTarget,
+                Height = Theme.Space.TouchTarget,
                 PreferredWidth = Width,
                 FlexibleHeight = 0,
             }

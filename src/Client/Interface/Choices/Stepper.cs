@@ -23,8 +23,7 @@ sealed class Stepper : KitObject
         Components.Add(
             new LayoutElement
             {
-                MinHeight = Theme.Space.TouchTarget,
-                PreferredHeight = Theme.Space.TouchTarget,
+                Height = Theme.Space.TouchTarget,
                 MinWidth = 320,
                 FlexibleHeight = 0,
             }

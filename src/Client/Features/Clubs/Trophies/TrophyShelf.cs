@@ -115,8 +115,7 @@ sealed class TrophyShelf : Component
                 button,
                 new LayoutElement
                 {
-                    MinWidth = width,
-                    PreferredWidth = width,
+                    Width = width,
                     MinHeight = HeightOf(width),
                     PreferredHeight = HeightOf(width),
                 },

@@ -36,8 +36,7 @@ sealed partial class InClubVoice
                     MinWidth = 0,
                     PreferredWidth = Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin,
                     FlexibleWidth = 0,
-                    MinHeight = Height,
-                    PreferredHeight = Height,
+                    Height = Height,
                 },
             },
             Children =

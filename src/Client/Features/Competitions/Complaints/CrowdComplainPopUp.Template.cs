@@ -138,8 +138,7 @@ sealed partial class CrowdComplainPopUp : ITemplate
                 toggle,
                 new LayoutElement
                 {
-                    MinHeight = Theme.Space.TouchTarget,
-                    PreferredHeight = Theme.Space.TouchTarget,
+                    Height = Theme.Space.TouchTarget,
                     PreferredWidth = 0,
                     FlexibleWidth = 1,
                 },

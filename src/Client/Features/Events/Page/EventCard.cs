@@ -40,8 +40,7 @@ static class EventCard
                 new Button { Target = picture, Tints = ButtonFace.Tints },
                 new LayoutElement
                 {
-                    MinHeight = Height,
-                    PreferredHeight = Height,
+                    Height = Height,
                     FlexibleHeight = 0,
                     FlexibleWidth = 1,
                 },

@@ -68,8 +68,7 @@ public sealed partial class NewGameBar
                 // As wide as the view, whatever the name.
                 new LayoutElement
                 {
-                    MinWidth = 0,
-                    PreferredWidth = 0,
+                    Width = 0,
                     FlexibleWidth = 1,
                     LayoutPriority = 2,
                 },

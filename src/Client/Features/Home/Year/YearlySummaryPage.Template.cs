@@ -251,8 +251,7 @@ public sealed partial class YearlySummaryPage : ITemplate
                 surface.Image(Theme.Radius.Panel),
                 new LayoutElement
                 {
-                    MinWidth = 320,
-                    PreferredWidth = 320,
+                    Width = 320,
                     FlexibleWidth = share,
                     PreferredHeight = BarHeight,
                     LayoutPriority = 2,

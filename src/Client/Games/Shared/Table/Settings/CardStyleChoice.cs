@@ -104,10 +104,8 @@ sealed class CardStyleChoice : Component
                 new Image { Sprite = Resources.Load<Sprite>(CardDesign.Current.Face(Sample, isClassic)) },
                 new LayoutElement
                 {
-                    MinWidth = size.X,
-                    PreferredWidth = size.X,
-                    MinHeight = size.Y,
-                    PreferredHeight = size.Y,
+                    Width = size.X,
+                    Height = size.Y,
                     FlexibleWidth = 0,
                 },
                 button,
