@@ -111,7 +111,7 @@ sealed partial class CompetitionBox
             systemBadge = badge.Get<PrizePicture>()!,
             aiAvatar = computer,
             gameCard = game.Get<RoundedImage>()!,
-            login = new(Theme.Title3, alignment: Alignment.MiddleLeft) { Component = { shortens = true } },
+            login = new(Theme.Title3, alignment: Alignment.MiddleLeft),
             clubLogo = club,
             clubName = Line(Theme.Caption1, Theme.Mist),
             clubSection = new Row("Club", 12) { Children = { club } },

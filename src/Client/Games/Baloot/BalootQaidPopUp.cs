@@ -193,10 +193,7 @@ sealed class BalootQaidPopUp : StateWidget, ITemplate
     static SceneObject Login(int seat)
     {
         var user = Json.Read<MinUser>(GameStore.GetPlayer(seat)) ?? new();
-        var (picture, name) = (
-            new PlayerPicture(PictureSize),
-            new PlayerName(Theme.Caption1) { Component = { shortens = true }, Transform = { Size = new(NameWidth, 0) } }
-        );
+        var (picture, name) = (new PlayerPicture(PictureSize), new PlayerName(Theme.Caption1) { Transform = { Size = new(NameWidth, 0) } });
         var login = new Column("Login", 4, Alignment.UpperCenter) { Children = { picture, name } };
         picture.Component.SetUser(user);
         name.Component.SetUser(user, ItemsHelpers.DARK_BACKGROUND);

@@ -76,7 +76,7 @@ sealed class WhoIsStartPopup : StateWidget, ITemplate
     {
         var (picture, name, die, turn) = (
             new PlayerPicture(PictureSize),
-            new PlayerName(Theme.Body2_Bold) { Component = { shortens = true, smallestSize = SmallestName } },
+            new PlayerName(Theme.Body2_Bold) { Component = { smallestSize = SmallestName } },
             Dice.Build("Die", DieSize),
             Theme.Display3.Label(Theme.BrassLight)
         );

@@ -5,7 +5,7 @@ using Quorzel.Store.Subscriptions;
 namespace Quorzel;
 
 /// <summary>A player's name with its colour and crown. Also shows plain texts in a name's place.</summary>
-public sealed partial class LoginTextUI : Component
+public sealed partial class LoginTextUI : Component, ILayoutElement
 {
     const string NoItems = "{}";
 
@@ -15,14 +15,12 @@ public sealed partial class LoginTextUI : Component
     /// <summary>Aligns the name by the language of the interface.</summary>
     public bool changeLanguageDirection = true;
 
-    /// <summary>Cuts a name that is too long for the object; otherwise it reaches beyond.</summary>
-    public bool shortens;
-
     /// <summary>Letters become as small as this before a name is cut; 0 cuts it at once.</summary>
     public float smallestSize;
 
     string currentLogin = "";
-    float usualSize;
+    float usualSize,
+        wholeWidth;
     MinUser? user;
     SceneObject? crownObj,
         zorvaObj;
@@ -123,24 +121,29 @@ public sealed partial class LoginTextUI : Component
         // Whatever a player calls himself is no markup.
         if (label is RichLabel)
             text = RichText.Escape(text);
-        if (shortens)
-        {
-            var room = Transform.Size.X - WidthOfIcons();
-            usualSize = MathF.Max(usualSize, label.FontSize);
-            if (smallestSize == 0)
-                RunTimeTextFixer.FixShortened(label, text, room);
-            else
-                RunTimeTextFixer.FixShortened(label, text, room, usualSize, smallestSize);
-        }
+        if (smallestSize > 0)
+            label.FontSize = usualSize = MathF.Max(usualSize, label.FontSize);
+        label.Text = RunTimeTextFixer.Fix(text);
+        wholeWidth = label.PreferredWidth;
+        var room = Transform.Size.X - WidthOfIcons();
+        // Without room nothing is laid out yet.
+        if (room <= 0 || wholeWidth < room + 1)
+            return;
+        if (smallestSize == 0)
+            RunTimeTextFixer.FixShortened(label, text, room);
         else
-            label.Text = RunTimeTextFixer.Fix(text);
+            RunTimeTextFixer.FixShortened(label, text, room, usualSize, smallestSize);
     }
+
+    /// <summary>A name asks for all of its width even where it is cut, so that it is whole again once there is room.</summary>
+    LayoutSize ILayoutElement.SizeAlong(Axis axis) =>
+        axis == Axis.Horizontal && login != null ? new(0, wholeWidth + WidthOfIcons(), -1) : LayoutSize.None;
 
     protected override void WhenResized() => Refit();
 
     void Refit()
     {
-        if (shortens && login != null)
+        if (login != null && currentLogin != "")
             Write(login, currentLogin);
     }
 

@@ -70,7 +70,7 @@ sealed class SharingCell : Component, IRow<SharingCoplayer>
         var item = new SharingCell
         {
             avatar = new(PictureSize),
-            login = new(Theme.Title3) { Component = { shortens = true } },
+            login = new(Theme.Title3),
             selectedIcon = mark,
             face = cell.Object.Get<ButtonFace>()!,
             button = cell.Button,

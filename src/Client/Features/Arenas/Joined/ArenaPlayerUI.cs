@@ -33,7 +33,7 @@ sealed class ArenaPlayerUI : Component
             Theme.Title3.Label(Theme.BrassLight),
             Theme.Row.Image(Theme.Radius.Button)
         );
-        (name.Component.shortens, name.Component.smallestSize, score.Wraps) = (true, 26, false);
+        (name.Component.smallestSize, score.Wraps) = (26, false);
         var player = new ArenaPlayerUI
         {
             avatarNewUI = picture,

@@ -87,7 +87,6 @@ sealed class ArenaPlayer : Component
             {
                 login = name,
                 changeLanguageDirection = false,
-                shortens = true,
                 smallestSize = SmallestName,
             },
             scoreText = score,

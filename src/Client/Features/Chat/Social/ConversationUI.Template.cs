@@ -32,10 +32,7 @@ sealed partial class ConversationUI : ITemplate
     /// <summary>The bar above the messages.</summary>
     static (SceneObject Bar, ConversationUI Header) BuildHeader()
     {
-        var (picture, name) = (
-            new PlayerPicture(PictureSize),
-            new PlayerName(Theme.Title1, alignment: Alignment.MiddleLeft) { Component = { shortens = true } }
-        );
+        var (picture, name) = (new PlayerPicture(PictureSize), new PlayerName(Theme.Title1, alignment: Alignment.MiddleLeft));
         var note = new LocalizedText();
         var button = new Button { Tints = Tints.None };
         var header = new ConversationUI

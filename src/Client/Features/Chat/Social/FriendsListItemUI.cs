@@ -31,7 +31,7 @@ sealed class FriendsListItemUI : Component, IRow<SocialViewEntry>
         {
             thisButton = row.Button,
             avatarUI = new(PictureSize),
-            login = new(Theme.Title3, alignment: Alignment.MiddleLeft) { Component = { shortens = true } },
+            login = new(Theme.Title3, alignment: Alignment.MiddleLeft),
             partyLogo = new(PictureSize),
             lastMessagePanel = line.Get<LastMessageLine>()!,
             pendingMessage = new Words("Pending", pending, atStart: true) { Term = "chat.request_pending" },

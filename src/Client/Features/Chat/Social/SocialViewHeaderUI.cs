@@ -51,7 +51,7 @@ sealed class SocialViewHeaderUI : Component
         var (title, message) = (LastMessageLine.Build(Theme.Caption2, Theme.Mist), LastMessageLine.Build(Theme.Body2, Theme.Ivory));
         var header = new SocialViewHeaderUI
         {
-            sectionTitleTMP = new(Theme.Title3, "ChatName", Alignment.MiddleLeft) { Component = { shortens = true } },
+            sectionTitleTMP = new(Theme.Title3, "ChatName", Alignment.MiddleLeft),
             sectionTitle = title.Get<LastMessageLine>()!,
             gameChatImage = new() { KeepsProportions = true, TakesRays = false },
             clubChatImage = new() { Radius = Corners.Pill, TakesRays = false },

@@ -68,7 +68,7 @@ sealed partial class ClubActivitiesBar
             gameSeats = [.. Enumerable.Range(0, MostSeats).Select(_ => new ActivitySeat())],
             compDetails = Column("Competition"),
             loginText = Theme.Title3.Label(Theme.BrassLight),
-            compName = new(Theme.Title3, alignment: Alignment.MiddleLeft) { Component = { shortens = true } },
+            compName = new(Theme.Title3, alignment: Alignment.MiddleLeft),
             compGame = new("games"),
             seatStatus = new("friends"),
             timeLeft = new("timer"),

@@ -89,7 +89,7 @@ sealed partial class ClubInfo : Component, ITemplate
         faces.Row.DestroyChildrenNow();
         foreach (var member in members.Take(MostFaces))
         {
-            var (face, login) = (new PlayerPicture(FaceSize), new PlayerName(Theme.Caption2) { Component = { shortens = true } });
+            var (face, login) = (new PlayerPicture(FaceSize), new PlayerName(Theme.Caption2));
             faces.Items.Add(
                 new Column("Face", 8, Alignment.MiddleCenter)
                 {

@@ -75,7 +75,7 @@ sealed class ClubGuestPanel : Component, IRow<GroupGuestsList>
         var panel = new ClubGuestPanel
         {
             avatarPanel = new(PictureSize),
-            loginPanel = new(Theme.Title3, alignment: Alignment.MiddleLeft) { Component = { shortens = true } },
+            loginPanel = new(Theme.Title3, alignment: Alignment.MiddleLeft),
             invite = new("InviteGuest") { Term = "inclub.invite", Size = ButtonSize.Medium },
         };
         var row = new ListRow("Guest")

@@ -155,7 +155,7 @@ sealed class MemberPanel : Component, IRow<GroupUser>
         var panel = new MemberPanel
         {
             avatarPanel = new(PictureSize),
-            loginPanel = new(Theme.Title3, alignment: Alignment.MiddleLeft) { Component = { shortens = true } },
+            loginPanel = new(Theme.Title3, alignment: Alignment.MiddleLeft),
             rankIcon = new(null, SkiaSharp.SKColors.White, SignSize, "Rank"),
             rank = new(),
             xpAmount = Theme.Body2.Label(Theme.Mist),

@@ -86,7 +86,7 @@ sealed class ClubRequest : Component, IRow<GroupJoinRequest>
     {
         var request = new ClubRequest
         {
-            userName = new(Theme.Title3, alignment: Alignment.MiddleLeft) { Component = { shortens = true } },
+            userName = new(Theme.Title3, alignment: Alignment.MiddleLeft),
             avatar = new(PictureSize),
             acceptButton = new("Accept", "check") { Surface = Theme.Buttons.Green },
             rejectButton = new("Reject", "close") { Surface = Theme.Buttons.SolidGrey },

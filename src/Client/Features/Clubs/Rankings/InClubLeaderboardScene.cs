@@ -221,7 +221,7 @@ sealed class LeaderboardMemberPanel : Component, IRow<RankedMember>
         var panel = new LeaderboardMemberPanel
         {
             avatarPanel = new(PictureSize),
-            loginPanel = new(Theme.Title3, alignment: Alignment.MiddleLeft) { Component = { shortens = true } },
+            loginPanel = new(Theme.Title3, alignment: Alignment.MiddleLeft),
             weeklyXPAmount = score,
             rank = rank,
             top50 = star,

@@ -23,7 +23,7 @@ sealed class ClubListenerPanel : Component, IRow<GroupVoiceListeners>, IRow<Grou
         var panel = new ClubListenerPanel
         {
             avatarPanel = new(PictureSize),
-            loginPanel = new(Theme.Title3, alignment: Alignment.MiddleLeft) { Component = { shortens = true } },
+            loginPanel = new(Theme.Title3, alignment: Alignment.MiddleLeft),
             rankIcon = new(null, SkiaSharp.SKColors.White, SignSize, "Rank"),
             invite = new("InviteToSpeak", "microphone") { Surface = Theme.Buttons.Green },
             confirmed = new Words("Invited", Theme.Caption1, Theme.Mint, wraps: true) { Term = "inclub.voice.invited" },

@@ -73,7 +73,7 @@ sealed class OrganizerActionRow : Component, IRow<CompetitionOrganizerAction>
         text.Wraps = false;
         var row = new OrganizerActionRow
         {
-            login = new(Theme.Title3, alignment: Alignment.MiddleLeft) { Component = { shortens = true } },
+            login = new(Theme.Title3, alignment: Alignment.MiddleLeft),
             avatar = new(PictureSize),
             text = text,
             withdraw = new("Withdraw", "undo"),

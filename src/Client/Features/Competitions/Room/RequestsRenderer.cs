@@ -66,7 +66,7 @@ sealed class JoinRequestItem : Component, IRow<CompetitionUser>
     {
         var item = new JoinRequestItem
         {
-            login = new(Theme.Title3, alignment: Alignment.MiddleLeft) { Component = { shortens = true } },
+            login = new(Theme.Title3, alignment: Alignment.MiddleLeft),
             avatar = new(PictureSize),
             accept = new("Accept", "check") { Surface = Theme.Buttons.Green },
             reject = new("Reject", "close") { Surface = Theme.Buttons.SolidGrey },

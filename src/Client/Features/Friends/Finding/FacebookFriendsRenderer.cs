@@ -134,7 +134,7 @@ sealed class FacebookFriendListItemUI : Component, IRow<Coplayer>
                 Sprite = Resources.Load<Sprite>("Avatars/guest"),
                 TakesRays = false,
             },
-            login = new(Theme.Title3, alignment: Alignment.MiddleLeft) { Component = { shortens = true } },
+            login = new(Theme.Title3, alignment: Alignment.MiddleLeft),
             button = relation.Get<FriendsSearchButtonRenderer>()!,
         };
         frame.Start = new("Avatar")

@@ -97,7 +97,7 @@ sealed class SuggestedFriendRenderer : Component
         var card = new SuggestedFriendRenderer
         {
             avatarNewUI = new(PictureSize),
-            loginTextUI = new(Theme.Body2_Bold) { Component = { shortens = true } },
+            loginTextUI = new(Theme.Body2_Bold),
             button = new("Action")
             {
                 Type = Theme.ButtonS,

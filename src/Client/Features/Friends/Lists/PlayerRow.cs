@@ -26,7 +26,7 @@ abstract class PlayerRow : Component
     {
         var frame = new ListRow(name) { Height = ListRow.TwoLines, Components = { row } };
         frame.Start = row.Avatar = new(PictureSize);
-        frame.Texts.Add(row.Login = new(Theme.Title3, alignment: Alignment.MiddleLeft) { Component = { shortens = true } });
+        frame.Texts.Add(row.Login = new(Theme.Title3, alignment: Alignment.MiddleLeft));
         row.Press = frame.Button;
         return frame;
     }

@@ -34,9 +34,18 @@ public sealed partial class PlayerProfileRenderer
                 LayoutPriority = 2,
             }
         );
+        name.Component.smallestSize = Theme.Caption1.Size;
         var level = Theme.Caption1.Label(Theme.BrassLight);
         level.IsBold = true;
         var player = Part("Player", picture, name, ExpsLevelRenderer.BuildStar(StarSize, level));
+        player.Components.Add(
+            new LayoutElement
+            {
+                PreferredWidth = 0,
+                FlexibleWidth = 1,
+                LayoutPriority = 2,
+            }
+        );
         var club = Theme.Body2.Label(Theme.Ivory, alignment: TextAlignment.MiddleLeft);
         (club.Wraps, club.SmallestSize, club.LargestSize) = (false, Theme.Caption2.Size, Theme.Body2.Size);
         var logo = new ClubPicture(80);
@@ -105,7 +114,7 @@ public sealed partial class PlayerProfileRenderer
             Components =
             {
                 Theme.Panel.Image(Theme.Radius.Panel),
-                new HorizontalGroup { Alignment = Alignment.MiddleLeft, ExpandsWidth = true },
+                new HorizontalGroup { Alignment = Alignment.MiddleLeft },
             },
             Children = { player, divider, clubPart, news },
         };

@@ -13,7 +13,7 @@ sealed class SendItemsSelectedCoplayersItem : KitObject
     public SendItemsSelectedCoplayersItem(Coplayer player, Action changed, Action removed)
         : base("Receiver")
     {
-        var (picture, name) = (new PlayerPicture(PictureSize), new PlayerName(Theme.Title3) { Component = { shortens = true } });
+        var (picture, name) = (new PlayerPicture(PictureSize), new PlayerName(Theme.Title3));
         picture.Component.SetUser(player);
         picture.Pressed = static () => { };
         name.Component.SetUser(player, ItemsHelpers.DARK_BACKGROUND);

@@ -11,10 +11,7 @@ abstract class PartyMemberRenderer
 
     public static SceneObject Build(PartyUser member, Party party)
     {
-        var (picture, name) = (
-            new PlayerPicture(PictureSize),
-            new PlayerName(Theme.Title3, alignment: Alignment.MiddleLeft) { Component = { shortens = true } }
-        );
+        var (picture, name) = (new PlayerPicture(PictureSize), new PlayerName(Theme.Title3, alignment: Alignment.MiddleLeft));
         var row = new ListRow("Member")
         {
             Height = ListRow.TwoLines,

@@ -55,7 +55,7 @@ abstract class StatBlocks
 
     public static SceneObject Name(MinUser player, TypeStyle type, Alignment alignment)
     {
-        var name = new PlayerName(type, alignment: alignment) { Component = { shortens = true } };
+        var name = new PlayerName(type, alignment: alignment);
         name.Component.SetUser(player, ItemsHelpers.DARK_BACKGROUND);
         return name;
     }

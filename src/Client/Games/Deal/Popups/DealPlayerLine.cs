@@ -10,11 +10,7 @@ sealed class DealPlayerLine : Row
         NameWidth = 260;
 
     readonly PlayerPicture picture = new(PictureSize);
-    readonly PlayerName name = new(Theme.Title3, alignment: Alignment.MiddleLeft)
-    {
-        Component = { shortens = true },
-        Transform = { Size = new(NameWidth, 48) },
-    };
+    readonly PlayerName name = new(Theme.Title3, alignment: Alignment.MiddleLeft) { Transform = { Size = new(NameWidth, 48) } };
 
     public DealPlayerLine()
         : base("Player", 16)

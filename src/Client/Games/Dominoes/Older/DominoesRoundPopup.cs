@@ -75,11 +75,7 @@ sealed class DominoesRoundPopup : Component, ITemplate
         readonly Label points = Theme.Title3.Label(Theme.Coral);
         readonly SceneObject noStones = new Words("NoStones", Theme.Body2, Theme.Mint, wraps: true) { Term = "dominoes.out" };
         readonly PlayerPicture avatar = new(PictureSize);
-        readonly PlayerName login = new(Theme.Body2_Bold, alignment: Alignment.MiddleLeft)
-        {
-            Component = { shortens = true },
-            Transform = { Size = new(NameWidth, 48) },
-        };
+        readonly PlayerName login = new(Theme.Body2_Bold, alignment: Alignment.MiddleLeft) { Transform = { Size = new(NameWidth, 48) } };
 
         public PlayerRow(string name)
             : base(name, Theme.Space.BetweenTargets)

@@ -396,11 +396,7 @@ abstract partial class PoolTable
                 }
             );
             labels[i].Wraps = false;
-            var name = new PlayerName(Theme.Body2_Bold)
-            {
-                Component = { shortens = true },
-                Transform = { AnchoredPosition = new(0, 58), Size = new(480, 48) },
-            };
+            var name = new PlayerName(Theme.Body2_Bold) { Transform = { AnchoredPosition = new(0, 58), Size = new(480, 48) } };
             names[i] = name.Component;
             var text = new Words("Text", labels[i]) { Transform = { AnchoredPosition = new(0, -26), Size = new(520, 110) } };
             scores.Children.Add(

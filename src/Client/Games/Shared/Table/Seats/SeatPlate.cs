@@ -39,7 +39,7 @@ sealed class SeatPlate : KitObject
         Rim.ActiveSelf = false;
         var name = new PlayerName(isBar ? Theme.Title1 : Theme.Body2_Bold, alignment: isBar ? StartOf(place) : Alignment.MiddleCenter)
         {
-            Component = { shortens = true, smallestSize = SmallestName },
+            Component = { smallestSize = SmallestName },
             Transform = { Size = new(nameWidth, Height) },
         };
         name.Components.Add(

@@ -69,7 +69,7 @@ sealed class SummaryRow : Row
             picture.Rim.OutlineColor = Theme.Brass;
         var name = new PlayerName(Theme.Body2_Bold, alignment: isAlone ? Alignment.MiddleLeft : Alignment.MiddleCenter)
         {
-            Component = { shortens = true, smallestSize = SmallestName },
+            Component = { smallestSize = SmallestName },
             Transform = { Size = new(sizes.Name, NameHeight) },
         };
         name.Components.Add(

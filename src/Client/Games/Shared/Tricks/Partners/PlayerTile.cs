@@ -13,7 +13,7 @@ sealed class PlayerTile : GenericButton
         RimWidth = 6;
 
     readonly PlayerPicture picture = new(PictureSize);
-    readonly PlayerName name = new(Theme.Caption1) { Component = { shortens = true }, Transform = { Size = new(TileWidth - 16, 40) } };
+    readonly PlayerName name = new(Theme.Caption1) { Transform = { Size = new(TileWidth - 16, 40) } };
 
     /// <param name="place">Counted from the player.</param>
     PlayerTile(int place)

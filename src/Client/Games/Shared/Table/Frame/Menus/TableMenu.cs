@@ -129,7 +129,7 @@ static class TableMenu
     {
         var (picture, name, tokens) = (
             new PlayerPicture(PictureSize),
-            new PlayerName(Theme.Title2, alignment: Alignment.MiddleLeft) { Component = { shortens = true } },
+            new PlayerName(Theme.Title2, alignment: Alignment.MiddleLeft),
             Theme.Body2_Bold.Label(Theme.BrassLight)
         );
         return new Row("Head", Theme.Space.BetweenBlocks)

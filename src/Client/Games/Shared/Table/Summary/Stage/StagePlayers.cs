@@ -143,7 +143,7 @@ sealed class StagePlayers : KitObject
     {
         var name = new PlayerName(type, alignment: alignment)
         {
-            Component = { shortens = true, smallestSize = SmallestName },
+            Component = { smallestSize = SmallestName },
             Transform = { Size = new(width, type.Size * 1.5f) },
         };
         name.Component.SetUser(PlayerAt(seat), ItemsHelpers.DARK_BACKGROUND);
