@@ -91,7 +91,7 @@ public sealed unsafe partial class DesktopWindow
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 return new WindowEvent.FocusLost();
             // So come links on a Mac.
-            case SDL_EventType.SDL_EVENT_DROP_TEXT when OperatingSystem.IsMacOS():
+            case SDL_EventType.SDL_EVENT_DROP_FILE or SDL_EventType.SDL_EVENT_DROP_TEXT when OperatingSystem.IsMacOS():
                 return new WindowEvent.LinkOpened(item.drop.GetData() ?? "");
             case SDL_EventType.SDL_EVENT_QUIT:
                 return new WindowEvent.CloseRequested();

@@ -71,16 +71,24 @@ sealed class ShootItAudioController : Component
         Listen(match.OnFoulMomentTriggered, OnFoulMomentTriggered);
     }
 
-    protected override void WhenCreated() => SoundManager.OnAdjustGameVolume += AdjustVolume;
+    protected override void WhenCreated()
+    {
+        SoundManager.OnAdjustGameVolume += AdjustVolume;
+        SoundManager.Prepare(StadiumCrowdAmbient);
+    }
 
     protected override void WhenDestroyed() => SoundManager.OnAdjustGameVolume -= AdjustVolume;
 
     protected override void WhenStarted()
     {
-        if (!SoundManager.isEnabled)
-            return;
+        if (SoundManager.isEnabled)
+            CallLater(BeginToMurmur, 2);
+    }
+
+    void BeginToMurmur()
+    {
         Play(ambient, StadiumCrowdAmbient);
-        Fade(ambient, 1, seconds: 7, after: 2);
+        Fade(ambient, 1, seconds: 7);
     }
 
     /// <summary>The crowd murmurs all the time, and is to be heard less at once.</summary>

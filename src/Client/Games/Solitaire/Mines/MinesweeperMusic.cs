@@ -6,6 +6,7 @@ sealed class MinesweeperMusic : StateWidget
     const float Volume = 0.25f,
         FadeDuration = 0.5f;
     const double MayLag = 1;
+    const string Music = "Minesweeper/music";
 
     protected override string[] events { get; } = ["change:gs", "change:gs:state", "change:gs:remaining_match_time"];
 
@@ -17,7 +18,7 @@ sealed class MinesweeperMusic : StateWidget
         var isRacing = SoundManager.isEnabled && !GameStore.IsVoiceGame() && GameStore.InState("in_hand");
         if (isRacing && !source.IsPlaying)
         {
-            source.Volume = 0;
+            (source.Clip, source.Volume) = (Resources.Load<SoundClip>("Sounds/" + Music), 0);
             source.Play();
         }
         if (isRacing)
@@ -46,8 +47,8 @@ sealed class MinesweeperMusic : StateWidget
     protected override void WhenCreated()
     {
         source = Object.Get<SoundSource>()!;
-        source.Clip = Resources.Load<SoundClip>("Sounds/Minesweeper/music");
         source.Loop = true;
+        SoundManager.Prepare(Music);
         SoundManager.OnAdjustGameVolume += AdjustVolume;
     }
 
