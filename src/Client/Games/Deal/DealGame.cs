@@ -12,6 +12,10 @@ public abstract class DealGame : Game
 
     public override TableSizes? Sizes => new(11, 12.3f, 13.2f, 10.75f);
 
+    const string Banked = "bank_davov",
+        Discarded = "deal_card_played",
+        Owned = "property_card";
+
     DealCards? list;
 
     protected DealGame() => Cards = new DealCardDesign(this);
@@ -130,6 +134,16 @@ public abstract class DealGame : Game
             card.CardPositioning.DeSelectedCard(0.1f);
     }
 
+    /// <summary>A card of one's own lies there before the server answers, so that nothing differs then.</summary>
+    public void PlayOwnMove(string to) =>
+        PlayGameSound(
+            to.StartsWith("bank", StringComparison.Ordinal) ? Banked
+                : to.StartsWith("prop", StringComparison.Ordinal) ? Owned
+                : Discarded,
+            false,
+            0
+        );
+
     public override void PlaySounds(bool suppressOwn)
     {
         var isPlaying = GameStore.InHandState("in_hand");
@@ -143,11 +157,11 @@ public abstract class DealGame : Game
         PlayComingAndGoing();
         var seats = Enumerable.Range(0, GameStore.GetNumPlayers()).ToList();
         foreach (var _ in seats.Where(seat => GameStore.GetStack($"bank_{seat}").Count != GameStore.GetOldStack($"bank_{seat}").Count))
-            PlayGameSound("bank_davov", false, 0);
+            PlayGameSound(Banked, false, 0);
         if (GameStore.HasChanged("hs.stacks.stack_table_fire"))
-            PlayGameSound("deal_card_played", false, 0);
+            PlayGameSound(Discarded, false, 0);
         foreach (var _ in seats.Where(seat => GameStore.HasChanged($"hs.stacks.prop_{seat}")))
-            PlayGameSound("property_card", false, 0);
+            PlayGameSound(Owned, false, 0);
         if (GameStore.GetMyStack().Count > GameStore.GetMyOldStack().Count)
             PlayGameSound("quorzel_deal_dealing", false, 0);
     }

@@ -115,6 +115,7 @@ static class DealMoves
             (laid["val"], laid["color"]) = (move["card"], move["color"]);
         GameStore.GetStack("stack_p_" + Me).FirstOrDefault(card => JToken.DeepEquals(card, held))?.Remove();
         stack.Add(laid);
+        DealGame.Current.PlayOwnMove(to);
         GameEventManager.TriggerEvent("change:gs:hs:stacks");
     }
 }

@@ -63,7 +63,7 @@ sealed partial class UnoSeat : StateWidget
         var (now, due) = (Effect, Penalty);
         if (due != penalty)
             ShowPenalty(due);
-        if (now != effect && now != "" && due == 0)
+        if ((now != effect || due != penalty) && now != "" && due == 0)
             ShowEffect(now, wasStacked: penalty > 0);
         (effect, penalty) = (now, due);
         if (HasCalled != hasCalled)
@@ -92,7 +92,9 @@ sealed partial class UnoSeat : StateWidget
     /// <summary>Whoever has to draw is skipped as well.</summary>
     void ShowEffect(string name, bool wasStacked)
     {
-        if (!wasStacked && name.StartsWith("draw_", StringComparison.Ordinal))
+        if (wasStacked)
+            SoundManager.PlayGameSound("uno_hit", false, 0);
+        else if (name.StartsWith("draw_", StringComparison.Ordinal))
         {
             RaisePlus("+" + name[^1]);
             Plus.FadeTo(0, FadesOut).After(Waits + Lasts);
