@@ -21,6 +21,15 @@ public sealed class MeldGridTests
     public void A_card_joins_what_lies_where_it_is_let_go(string row, string card, int column, string? joined) =>
         Assert.Equal(joined, Read(row).Join([Card(card)], 0, column) is { } grid ? Write(grid) : null);
 
+    [Theory]
+    [InlineData("♣7 ♦7 . ♥7 . ♣9", "♣7 ♦7 ♥7 . . ♣9")]
+    [InlineData("♥7 . ♣7 ♦7", ". ♥7 ♣7 ♦7")]
+    [InlineData("♣7 ♦7 . . ♥7", "♣7 ♦7 . . ♥7")]
+    [InlineData("♣7 ♦7 . ♣7'", "♣7 ♦7 . ♣7'")]
+    [InlineData("♣7 ♣8 . ♣9", "♣7 ♣8 . ♣9")]
+    public void A_card_one_cell_from_a_pair_of_its_rank_joins_it(string row, string closed) =>
+        Assert.Equal(closed, Write(Read(row).CloseSets()));
+
     [Fact]
     public void A_meld_that_outgrows_its_row_moves_and_rows_are_packed_for_a_new_one()
     {

@@ -32,6 +32,29 @@ public sealed partial class MeldGrid
             .FirstOrDefault(joined => joined is not null);
     }
 
+    /// <summary>Where one free cell parts a card from a pair of its rank, it joins them.</summary>
+    public MeldGrid CloseSets()
+    {
+        var (grid, groups) = (this, Groups.ToArray());
+        for (var i = 1; i < groups.Length; i++)
+        {
+            var (left, right) = (groups[i - 1], groups[i]);
+            Card[] cards = [.. left.Cards, .. right.Cards];
+            if (
+                left.Row != right.Row
+                || right.Start != left.End + 1
+                || cards.Length != 3
+                || cards.Any(card => card.Rank != cards[0].Rank)
+                || !Rules.IsMeld(cards)
+            )
+                continue;
+            var (alone, to) = right.Cards.Count == 1 ? (right, left.End) : (left, left.Start + 1);
+            grid = grid.Without(alone.Cards).Put(alone.Cards, alone.Row, to)!;
+            i++;
+        }
+        return grid;
+    }
+
     /// <summary>A meld, or two cards that may become one.</summary>
     public static bool IsGroup(IReadOnlyList<Card> cards) =>
         cards.Count != 2 ? Rules.IsMeld(cards)

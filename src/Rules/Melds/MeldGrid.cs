@@ -39,6 +39,9 @@ public sealed partial class MeldGrid
 
     public IReadOnlyList<Card?> RowAt(int row) => rows[row];
 
+    /// <summary>A row as far as its last card.</summary>
+    public IEnumerable<Card?> FilledPartOf(int row) => rows[row].Take(GroupsIn(row).LastOrDefault()?.End ?? 0);
+
     public IEnumerable<GridGroup> Groups => Enumerable.Range(0, RowCount).SelectMany(GroupsIn);
 
     public bool IsValid => Groups.All(group => Rules.IsMeld(group.Cards));

@@ -82,4 +82,6 @@ public sealed class Brazilian : MeldGame
         PopupsScheduler.Show(new BasePopup(BiribaTakeFirePopup.Id) { TemplatePath = BiribaTakeFirePopup.Path });
 
     protected override JToken NameOf(JToken card, bool isLaidOff) => card["id"]!;
+
+    protected override bool LaysOffByMoving => true;
 }

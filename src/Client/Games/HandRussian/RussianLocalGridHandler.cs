@@ -100,6 +100,7 @@ sealed class RussianLocalGridHandler : EngineStateBehaviour
     /// <summary>Shows the player's edit, and sends it if the grid is in order.</summary>
     public void Edit(MeldGrid next)
     {
+        next = next.CloseSets();
         foreach (var card in next.Cards.Except(CurrentState.Cards).Except(known.Cards).ToArray())
         {
             onTablePlayerCards.Add(card);
@@ -180,13 +181,13 @@ sealed class RussianLocalGridHandler : EngineStateBehaviour
         moved.CardPositioning.MoveToPos(new(place, 0), Glide);
     }
 
-    /// <summary>The rows that the server knows otherwise.</summary>
+    /// <summary>The rows that the server knows otherwise, without their empty ends.</summary>
     JObject Changes() =>
         new(
             Enumerable
                 .Range(0, CurrentState.RowCount)
                 .Where(row => !CurrentState.RowAt(row).SequenceEqual(known.RowAt(row)))
-                .Select(row => new JProperty($"{row}", new JArray(CurrentState.RowAt(row).Select(card => card?.Value))))
+                .Select(row => new JProperty($"{row}", new JArray(CurrentState.FilledPartOf(row).Select(card => card?.Value))))
         );
 
     /// <summary>What others have laid is shown for a moment, and heard if it is a meld.</summary>

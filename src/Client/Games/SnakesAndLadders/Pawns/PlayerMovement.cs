@@ -52,6 +52,8 @@ sealed class PlayerMovement : Component
     /// <param name="property">Where the walk ends, and what it does then.</param>
     public void StartMoveOnPlatform(int from, int to, Property? property)
     {
+        if (from == to)
+            return;
         ride = property;
         player.CurrentPlatform = to;
         legs.Clear();

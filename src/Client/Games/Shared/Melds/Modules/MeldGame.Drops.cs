@@ -71,12 +71,15 @@ public abstract partial class MeldGame
     /// <summary>How the server knows the card: by its value or by its id.</summary>
     protected virtual JToken NameOf(JToken card, bool isLaidOff) => card["val"]!;
 
+    /// <summary>A card that goes on a meld is sent like any other move.</summary>
+    protected virtual bool LaysOffByMoving => false;
+
     /// <summary>The place in the meld that is sent.</summary>
     protected virtual int PlaceOf(JToken card, JArray meld, int dropped) => dropped;
 
     void Send(JToken card, string from, string to, int place, bool isLaidOff)
     {
-        if (isLaidOff)
+        if (isLaidOff && !LaysOffByMoving)
         {
             GameStore.UpdateGameState(
                 new JObject
@@ -91,7 +94,7 @@ public abstract partial class MeldGame
             );
             return;
         }
-        var name = NameOf(card, false);
+        var name = NameOf(card, isLaidOff);
         GameStore.MoveCard((int)name, from, to, new() { ["card_index"] = place }, isCardVal: name == card["val"]);
     }
 
