@@ -166,6 +166,58 @@ public sealed class EntryTests : KeptServerTests
         }
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public async Task An_orderly_end_gives_back_only_what_has_not_begun(bool hasBegun)
+    {
+        string[] names = ["one", "two", "three"];
+        var before = new int[names.Length];
+        await using (
+            var server = await LocalServerHost.StartAsync(
+                Resigning(wins: false) with
+                {
+                    DealsAfter = hasBegun ? TimeSpan.FromSeconds(2) : null,
+                }
+            )
+        )
+        {
+            using TestClient cups = await Enter(server, names[0]),
+                rooms = await Enter(server, names[1]),
+                arenas = await Enter(server, names[2]);
+            for (var i = 0; i < names.Length; i++)
+                before[i] = await Tokens(new[] { cups, rooms, arenas }[i]);
+
+            var table = await Search(
+                rooms,
+                "redirectToGame",
+                "matchmaking",
+                "join",
+                "rooms",
+                "TrixComplex",
+                new JObject { ["room_id"] = 1 }
+            );
+            if (hasBegun)
+                await SeeDeal(rooms, table);
+            await ReachSemifinal(cups, isDealt: hasBegun);
+            var arena = await Search(
+                arenas,
+                "go_to_arena",
+                "matchmaking",
+                "join",
+                "arenas",
+                "Solitaire",
+                new JObject { ["arena_option_id"] = 2 }
+            );
+            while (hasBegun && (string?)(await Get(arenas, $"arenas/{arena["id"]}"))["arena"]!["state"] != "running")
+                time.Advance(TimeSpan.FromSeconds(1));
+        }
+        await using (var server = await LocalServerHost.StartAsync(Resigning(wins: false)))
+            for (var i = 0; i < names.Length; i++)
+            {
+                using var player = await Enter(server, names[i]);
+                Assert.Equal(hasBegun, await Tokens(player) < before[i]);
+            }
+    }
+
     [Fact]
     public async Task Whoever_looks_at_the_semifinal_he_has_won_is_called_to_the_final_when_he_leaves()
     {
@@ -273,6 +325,14 @@ public sealed class EntryTests : KeptServerTests
     /// <returns>Where it is found, and the table.</returns>
     async Task<(string Path, JToken Table)> PlaySemifinal(TestClient player)
     {
+        var (cup, table) = await ReachSemifinal(player, isDealt: true);
+        await player.Call("engine", "update_game_state", table, new JObject { ["action"] = "resign" });
+        await MyGame(player, "finished");
+        return (cup, table);
+    }
+
+    async Task<(string Path, JToken Table)> ReachSemifinal(TestClient player, bool isDealt)
+    {
         var cup = await Search(
             player,
             "go_to_competition",
@@ -284,15 +344,21 @@ public sealed class EntryTests : KeptServerTests
         );
         time.Advance(TimeSpan.FromSeconds(3));
         var table = (await MyGame(player, "running"))["game_id"]!;
-        await player.Call("engine", "join_game", table, null, 0);
+        if (isDealt)
+        {
+            await player.Call("engine", "join_game", table, null, 0);
+            await SeeDeal(player, table);
+        }
+        return ($"competitions/{cup["id"]}", table);
+    }
+
+    async Task SeeDeal(TestClient player, JToken table)
+    {
         await player.Call("engine", "get_gs_json", table);
         await player.Receive("updateEngine");
         time.Advance(TimeSpan.FromSeconds(3));
         // The cards are dealt.
         await player.Receive("runEngineCommands");
-        await player.Call("engine", "update_game_state", table, new JObject { ["action"] = "resign" });
-        await MyGame(player, "finished");
-        return ($"competitions/{cup["id"]}", table);
     }
 
     static JObject Form(bool isOpen) =>

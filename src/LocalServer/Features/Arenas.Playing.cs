@@ -69,6 +69,13 @@ sealed partial class Arenas
             EndRoundIfDone(arena);
     }
 
+    public override void ServerEnds()
+    {
+        foreach (var arena in all.Where(arena => arena.State == Arena.Running))
+        foreach (var contestant in arena.Standing)
+            Stakes.Lose(contestant.Player, arena.Id);
+    }
+
     void EndRoundIfDone(Arena arena)
     {
         if (arena.State == Arena.Running && arena.Standing.All(contestant => contestant.Table!.IsOver))

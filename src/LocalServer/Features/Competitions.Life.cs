@@ -346,6 +346,15 @@ sealed partial class Competitions
     /// <summary>As after a draw.</summary>
     public override void GameClosed(Table table) => GameEnded(table, table.Result);
 
+    /// <summary>Nobody saves his fee by closing the window on a game that he is about to lose.</summary>
+    public override void ServerEnds()
+    {
+        foreach (var competition in all)
+        foreach (var player in Concerns(competition))
+            if (RunningGameOf(competition, player)?.Table is { State: not TableState.Waiting })
+                Stakes.Lose(player, competition.Id);
+    }
+
     /// <summary>Whoever was missing has lost: the resident in his seat goes on in his place.</summary>
     List<Entrant> BestHalf(Competition competition, BracketGame game, GameResult result)
     {

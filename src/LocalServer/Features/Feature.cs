@@ -62,6 +62,9 @@ abstract class Feature
     /// <summary>A game has begun and has no end: nobody could play on, or all players have left.</summary>
     public virtual void GameClosed(Table table) { }
 
+    /// <summary>The server is ended in good order, and does not die: whoever plays now gives up his game.</summary>
+    public virtual void ServerEnds() { }
+
     /// <summary>The ids of those who read and write in a channel that belongs to this feature; null for any other.</summary>
     public virtual IEnumerable<long>? MembersOf(string channel) => null;
 

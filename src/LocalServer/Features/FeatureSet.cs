@@ -63,6 +63,8 @@ sealed class FeatureSet(ServerState state)
 
     public void TellOfClosing(Table table) => Array.ForEach(all, feature => feature.GameClosed(table));
 
+    public void TellOfServersEnd() => Array.ForEach(all, feature => feature.ServerEnds());
+
     /// <summary>What the features say, in one object. Lists of the same name are joined.</summary>
     /// <exception cref="InvalidOperationException">Two of them give one name different values.</exception>
     public JObject Join(Func<Feature, JObject> part) => Join([], part);

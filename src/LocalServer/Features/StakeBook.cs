@@ -22,7 +22,7 @@ sealed class StakeBook(ServerState state, Func<Account, List<Stake>> of, string 
         state.Accounts.Save();
     }
 
-    /// <summary>He has played for his place and is out: a server that stops gives nothing of it back.</summary>
+    /// <summary>He has played for his place and is out, or gives up: a server that stops gives nothing of it back.</summary>
     public void Lose(Account player, long owner)
     {
         if (player.IsResident)
