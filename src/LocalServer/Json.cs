@@ -5,10 +5,13 @@ namespace Quorzel.LocalServer;
 
 static class Json
 {
+    /// <summary>Clients nest less. What is kept or sent on of it lies deeper there, and has to be read again.</summary>
+    const int Deepest = 32;
+
     /// <summary>Null for what is no JSON. Texts stay as they are: nothing that looks like a date becomes one.</summary>
     public static JToken? TryParse(string text)
     {
-        using var reader = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };
+        using var reader = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None, MaxDepth = Deepest };
         try
         {
             return JToken.ReadFrom(reader);

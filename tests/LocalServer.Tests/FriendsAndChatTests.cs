@@ -10,13 +10,13 @@ public sealed class FriendsAndChatTests : KeptServerTests
     static async Task<HttpStatusCode> Change(TestClient client, long id, int state) =>
         (await client.Post("/en/coplayers/transition", new() { ["id"] = $"{id}", ["state"] = state })).Status;
 
-    static Task Write(TestClient client, string text, string sentAs) =>
+    static Task Write(TestClient client, string text, string sentAs, string channel = Channel) =>
         client.Call(
             "symposium",
             "send_message",
             new JObject
             {
-                ["channel_id"] = Channel,
+                ["channel_id"] = channel,
                 ["content"] = text,
                 ["content_type"] = "text",
                 ["pseudo_message_id"] = sentAs,
@@ -27,6 +27,16 @@ public sealed class FriendsAndChatTests : KeptServerTests
     {
         await client.Call("symposium", "old_history", Channel, before);
         return [.. (await client.Receive("history"))[2]["messages"]!.Select(message => (string)message[0]!)];
+    }
+
+    [Fact]
+    public async Task A_conversation_has_one_name()
+    {
+        await using var server = await LocalServerHost.StartAsync(Options);
+        using var player = await Enter(server, "one");
+        foreach (var channel in new[] { $"b_{new string('0', 300)}1001", "b_ 1001", "b_+1001", "f_015,1001", "b_1001" })
+            await Write(player, "Hello?", "p1", channel);
+        Assert.Equal("b_1001", (string?)(await player.Receive("sentChatAcknowledgment"))[1]["channel_id"]);
     }
 
     [Fact]

@@ -91,9 +91,12 @@ sealed class Account
     public T Record<T>(string feature)
         where T : class, new()
     {
-        if (Records.GetValueOrDefault(feature) is T known)
+        var kept = Records.GetValueOrDefault(feature);
+        if (kept is T known)
             return known;
-        var record = Read<T>(Records.GetValueOrDefault(feature) as JObject) ?? new();
+        if (kept is not (null or JObject))
+            throw new InvalidOperationException($"{feature} keeps a {kept.GetType().Name} there, and no {typeof(T).Name}");
+        var record = Read<T>(kept as JObject) ?? new();
         Records[feature] = record;
         return record;
     }

@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Text.RegularExpressions;
 using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer.Accounts;
 using Quorzel.LocalServer.Http;
@@ -9,7 +10,7 @@ using Quorzel.LocalServer.Tables;
 namespace Quorzel.LocalServer.Features;
 
 /// <summary>All features of a server, asked as one.</summary>
-sealed class FeatureSet(ServerState state)
+sealed partial class FeatureSet(ServerState state)
 {
     static readonly FeatureAttribute[] Entered = [.. typeof(Feature).Assembly.GetCustomAttributes<FeatureAttribute>()];
 
@@ -34,8 +35,15 @@ sealed class FeatureSet(ServerState state)
     public T Get<T>()
         where T : Feature => all.OfType<T>().Single();
 
+    /// <summary>Nobody, if it isn't written as the server does: one conversation has one name.</summary>
     public IReadOnlyList<long> MembersOf(string channel) =>
-        [.. all.Select(feature => feature.MembersOf(channel)).FirstOrDefault(members => members is not null) ?? []];
+        ChannelName.IsMatch(channel)
+            ? [.. all.Select(feature => feature.MembersOf(channel)).FirstOrDefault(members => members is not null) ?? []]
+            : [];
+
+    /// <summary>Whose it is, and the ids of what it belongs to.</summary>
+    [GeneratedRegex(@"^[a-z]_[1-9][0-9]*(,[1-9][0-9]*)?\z")]
+    static partial Regex ChannelName { get; }
 
     public bool MayWrite(Account player, string channel, string kind) => all.All(feature => feature.MayWrite(player, channel, kind));
 

@@ -13,6 +13,8 @@ sealed class FeatureFiles(KeptFiles files)
         var file = Path.Combine(feature, Uri.EscapeDataString(name) + ".json");
         if (known.GetValueOrDefault(file) is T open)
             return open;
+        if (known.TryGetValue(file, out var other))
+            throw new InvalidOperationException($"{file} holds a {other.GetType().Name}, and no {typeof(T).Name}");
         var content = files.Read<T>(file);
         known[file] = content;
         names[content] = file;

@@ -13,6 +13,8 @@ static class JsonFile
     {
         DateParseHandling = DateParseHandling.None,
         ObjectCreationHandling = ObjectCreationHandling.Replace,
+        // Whatever could be written can be read again.
+        MaxDepth = null,
     };
 
     public static void Write(string file, object content)
@@ -24,13 +26,14 @@ static class JsonFile
     /// <summary>Writes it beside the old one, which stays until <see cref="PutInPlace"/>.</summary>
     public static void Prepare(string file, object content)
     {
+        var text = JsonConvert.SerializeObject(content, Formatting.Indented);
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
         if (!OperatingSystem.IsWindows())
             options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         using (var stream = new FileStream(file + Next, options))
         {
-            stream.Write(Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(content, Formatting.Indented)));
+            stream.Write(Encoding.UTF8.GetBytes(text));
             stream.Flush(flushToDisk: true);
         }
     }

@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Quorzel.LocalServer.Storage;
 
 /// <summary>
@@ -8,6 +10,9 @@ sealed class KeptFiles
 {
     /// <summary>Names those that are about to take their places together.</summary>
     const string ReadyOnes = "ready.json";
+
+    /// <summary>What Windows says of one that is too long.</summary>
+    const int InvalidName = unchecked((int)0x8007007B);
 
     readonly string? folder;
     readonly Action<Exception> report;
@@ -59,8 +64,8 @@ sealed class KeptFiles
         try
         {
             ForgetReadyOnes();
-            foreach (var (name, content) in changed)
-                JsonFile.Prepare(PathOf(name), content);
+            foreach (var (name, content) in changed.ToList())
+                Prepare(name, content);
             if (changed.Count > 1)
                 JsonFile.Write(PathOf(ReadyOnes), changed.Keys);
             PutInPlace(changed.Keys);
@@ -70,6 +75,20 @@ sealed class KeptFiles
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             HasFailed = true;
+            report(error);
+        }
+    }
+
+    /// <summary>What can never be written keeps nothing else from the disk. A full disk does: all of it waits together.</summary>
+    void Prepare(string name, object content)
+    {
+        try
+        {
+            JsonFile.Prepare(PathOf(name), content);
+        }
+        catch (Exception error) when (error is JsonException or PathTooLongException or IOException { HResult: InvalidName })
+        {
+            changed.Remove(name);
             report(error);
         }
     }
