@@ -35,8 +35,8 @@ sealed class ServerState
         (Options, Log) = (options, log);
         Random = Chance.From(options.Seed);
         kept = new(options.DataFolder, log.AddFailure);
-        Accounts = new(kept);
         Files = new(kept);
+        Accounts = new(kept, Files);
         Belongings = new(this);
         Tables = new(this);
         Features = new(this);

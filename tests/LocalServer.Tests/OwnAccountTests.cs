@@ -146,7 +146,9 @@ public sealed class OwnAccountTests : IAsyncLifetime
         Assert.Null((await Load())["pseudoid"]);
         time.Pass(TimeSpan.FromDays(30));
         Assert.NotNull((await Load())["pseudoid"]);
-        Assert.Equal(HttpStatusCode.Created, (await player.Post("main/create_user", new() { ["device_id"] = "device-1" })).Status);
+        var (status, next) = await player.Post("main/create_user", new() { ["device_id"] = "device-1" });
+        // Whoever knew the first does not know this one.
+        Assert.Equal((HttpStatusCode.Created, 1002), (status, (int)next["user"]!["id"]!));
 
         await client.Post("users/delete_account");
         Assert.NotNull((string?)(await Me())["deleted_at"]);

@@ -5,7 +5,7 @@ using Quorzel.LocalServer.Storage;
 namespace Quorzel.LocalServer.Accounts;
 
 /// <summary>The accounts, and the one file that keeps them.</summary>
-sealed class AccountStore(KeptFiles files)
+sealed class AccountStore(KeptFiles files, FeatureFiles numbers)
 {
     const string FileName = "accounts.json";
     const int SessionsPerAccount = 8;
@@ -102,7 +102,9 @@ sealed class AccountStore(KeptFiles files)
 
     public Account Create(LocalServerOptions options)
     {
-        var account = NewPlayer.Create(players.Select(other => other.Id + 1).Append(Account.FirstPlayer).Max(), options);
+        // Friends, clubs and chats remember also those who have gone.
+        var last = players.Select(other => other.Id).Append(Account.FirstPlayer - 1).Max();
+        var account = NewPlayer.Create(numbers.NextNumber("players", after: last), options);
         players.Add(account);
         Save();
         return account;

@@ -21,13 +21,13 @@ sealed record ArenaOption(int Id, string Name, int Seats, int Fee, string[] Colo
 sealed record ArenaPrizes(string Name, bool HasBadges, params (int First, int Last, Bundle Prize)[] Ranks);
 
 /// <summary>One arena, from its first player to its last round.</summary>
-sealed class Arena(int id, ArenaOption option, DateTimeOffset startsBy)
+sealed class Arena(long id, ArenaOption option, DateTimeOffset startsBy)
 {
     public const string New = "new",
         Running = "running",
         Finished = "finished";
 
-    public int Id { get; } = id;
+    public long Id { get; } = id;
     public ArenaOption Option { get; } = option;
 
     /// <summary>All seats are taken by then.</summary>

@@ -26,10 +26,11 @@ sealed partial class Arenas
     /// <summary>The arena that a player hears of: the one he plays in, or has played in last. His computer may have slept through its end.</summary>
     readonly Dictionary<Account, Arena> followed = [];
 
-    int lastId = 600;
     StakeBook? stakes;
 
     StakeBook Stakes => stakes ??= new(State, player => RecordOf<ArenaAccount>(player).Stakes, "arena_refund");
+
+    long NextId() => State.Files.NextNumber("arenas", after: 600);
 
     TimeSpan RoundLasts => State.Hurried(roundLasts) is var hurried && hurried > shortestRound ? hurried : shortestRound;
 
@@ -90,7 +91,7 @@ sealed partial class Arenas
         );
         if (arena is null)
         {
-            all.Add(arena = new(++lastId, option, State.Time.GetUtcNow() + State.Hurried(seatsFillIn)));
+            all.Add(arena = new(NextId(), option, State.Time.GetUtcNow() + State.Hurried(seatsFillIn)));
             foreach (var old in all.Where(other => other.State == Arena.Finished).SkipLast(MostOver).ToList())
                 all.Remove(old);
             Fill(arena);

@@ -22,7 +22,7 @@ sealed partial class Events
         (4, 10, new() { Tokens = 1000 }),
     ];
 
-    readonly List<(int Id, long Player, int Event)> wishes = [];
+    readonly List<(long Id, long Player, int Event)> wishes = [];
 
     public override void AddCalls(CallTable calls)
     {
@@ -200,7 +200,7 @@ sealed partial class Events
             || ProgressOf(player, edition) is not { Hearts: 0 }
         )
             return ApiAnswer.Refused(422, request.Say("لا يمكن طلب القلوب الآن.", "You can't ask for hearts now."));
-        var wish = (Id: wishes.Count + 1, player.Id, edition.Id);
+        var wish = (Id: State.Files.NextNumber("wishes", after: 10_000), player.Id, edition.Id);
         wishes.Add(wish);
         State
             .Features.Get<Chat>()
@@ -223,7 +223,7 @@ sealed partial class Events
 
     ApiAnswer GiveHeart(ApiRequest request)
     {
-        var wish = wishes.Find(wish => wish.Id == (int?)request.Body["id"]);
+        var wish = wishes.Find(wish => wish.Id == (long?)request.Body["id"]);
         if (
             wish.Id == 0
             || wish.Player == request.Player!.Id

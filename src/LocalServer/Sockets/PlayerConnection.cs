@@ -35,7 +35,7 @@ sealed class PlayerConnection(WebSocket socket, Uri server, ServerState state, C
         Place?.Any(part => part.ToString() is var name && (name == $"{table}" || name == $"game_visual_updates_{table}")) == true;
 
     /// <param name="id">Null for any.</param>
-    public bool IsInArena(int? id) =>
+    public bool IsInArena(long? id) =>
         Place?.Any(part => id is null ? part.ToString().StartsWith("arena/", StringComparison.Ordinal) : part.ToString() == $"arena/{id}")
         == true;
 
