@@ -238,7 +238,7 @@ public sealed class CompetitionTests : KeptServerTests
             using var organizer = await Enter(server, "one");
             using var player = await Enter(server, "two");
             Assert.Equal(organizersBefore, await Tokens(organizer));
-            Assert.Contains((await player.SignIn("two"))["user"]!["competition_tickets"]!, ticket => (int)ticket["id"]! == 5301);
+            Assert.Single((await player.SignIn("two"))["user"]!["competition_tickets"]!, ticket => (int)ticket["id"]! == 5301);
         }
     }
 

@@ -56,12 +56,6 @@ sealed partial class MyItems : Feature
                     .Distinct()
                     .Select(item => new JObject { ["name"] = item.Name, ["item_version"] = item.Version })
             ),
-            ["competition_tickets"] = new JArray(
-                State
-                    .Belongings.Of(player, "competition")
-                    .GroupBy(entry => entry.Item)
-                    .Select(tickets => new JObject(tickets.Key.Reference()) { ["count"] = tickets.Count() })
-            ),
         };
 
     // In the order asked; what nobody lists is left out.
