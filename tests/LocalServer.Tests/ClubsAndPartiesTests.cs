@@ -168,6 +168,24 @@ public sealed class ClubsAndPartiesTests : KeptServerTests
     }
 
     [Fact]
+    public async Task No_two_clubs_have_one_name()
+    {
+        await using var server = await LocalServerHost.StartAsync(Options);
+        using var one = await Enter(server, "one");
+        using var other = await Enter(server, "two");
+        var first = $"clubs/{(await Ask(one, "POST", "clubs", New("Night Riders", "open")))["id"]}";
+        var refused = await Ask(other, "POST", "clubs", New("night riders ", "open"), HttpStatusCode.UnprocessableEntity);
+        Assert.Contains("name", (string?)refused["error"]!["msg"], StringComparison.Ordinal);
+
+        // A name is free again once its club is gone, which then can't come back under it.
+        await Ask(one, "PUT", first, New("Night Riders", "closed"));
+        await Ask(one, "DELETE", first);
+        var second = $"clubs/{(await Ask(other, "POST", "clubs", New("Night Riders", "open")))["id"]}";
+        await Ask(one, "POST", first + "/restore", status: HttpStatusCode.UnprocessableEntity);
+        await Ask(other, "PUT", second, New("Night Owls", "open"), HttpStatusCode.UnprocessableEntity);
+    }
+
+    [Fact]
     public async Task Only_who_is_invited_speaks_in_the_voice_room_and_whoever_leaves_the_club_is_out()
     {
         await using var server = await LocalServerHost.StartAsync(Options);

@@ -23,8 +23,17 @@ sealed class Club
 
     /// <summary>In which members compete next week, if it has been chosen.</summary>
     public string? NextGame { get; set; }
-    public string Game { get; set; } = "Vavader";
-    public string? LastGame { get; set; }
+    public string Game
+    {
+        get;
+        set => field = NameOf(value);
+    } = "Vavader";
+
+    public string? LastGame
+    {
+        get;
+        set => field = value is null ? null : NameOf(value);
+    }
 
     /// <summary>Counts from 1970.</summary>
     public long Week { get; set; }
@@ -48,6 +57,9 @@ sealed class Club
     public long LastId { get; set; }
 
     public long Next() => ++LastId;
+
+    /// <summary>The first clubs were kept with one game under a name that nobody knows.</summary>
+    static string NameOf(string game) => game == "Hand" ? "Handgame" : game;
 
     /// <summary>Whoever lives here writes there as the club is named.</summary>
     public bool IsArabic => Name.Any(letter => letter is >= '\u0600' and <= '\u06FF');

@@ -37,7 +37,7 @@ sealed class ClubRegister
 
     static readonly string[] countries = ["jo", "sa", "eg", "lb", "kw", "iq"];
     static readonly string[] types = ["open", "closed", "private"];
-    static readonly string[] games = ["Baloot", "Vavader", "Trix", "Hand"];
+    static readonly string[] games = ["Baloot", "Vavader", "Trix", "Handgame"];
 
     static readonly (string Arabic, string English)[] posts =
     [
