@@ -31,7 +31,7 @@ sealed class BannerSamples : ISamples
         Show(new(0xFF5E1226), "trophy", "بطولة ليلة الخميس", "كل خميس في التاسعة مساءً", "Thursday night cup", "Every Thursday at nine");
 
     static void ShowClubs() =>
-        Show(new(0xFF1C4465), "clubs", "ناديك بانتظارك", "العبوا معًا واربحوا معًا", "A club of your own", "Play together, win together");
+        Show(new(0xFF1C4465), "clubs", "ناديك بانتظارك", "العبوا معًا واربحوا معًا", "Your club is waiting", "Play together, win together");
 
     static void ShowSilverTokens() =>
         Show(new(0xFF3B3450), "coin", "توكنز فضية", "تكفي للترقية التالية", "Silver tokens", "Enough for the next upgrade");
