@@ -7,6 +7,9 @@ namespace Quorzel.Desktop;
 /// <summary>Where this player's files lie. Each data folder has keys of its own, elsewhere, and a pipe for links.</summary>
 static class Folders
 {
+    /// <summary>In bytes, on any system.</summary>
+    const int LongestPipe = 100;
+
     public static (DataFolder Data, DataFolder Keys, string Links) For(string? data)
     {
         var disk = new Disk();
@@ -20,10 +23,11 @@ static class Folders
     /// <summary>Elsewhere than on Windows a pipe is a file, and others may have taken its name where all may write.</summary>
     static string PipeBeside(string keys, string name)
     {
-        if (OperatingSystem.IsWindows())
+        var pipe = Path.Combine(keys, "links");
+        if (OperatingSystem.IsWindows() || Encoding.UTF8.GetByteCount(pipe) > LongestPipe)
             return $"quorzel-{name}";
         Guard.Run(() => Directory.CreateDirectory(keys));
-        return Path.Combine(keys, "links");
+        return pipe;
     }
 
     /// <summary>What the last start had to compile is compiled on another core from now on.</summary>

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Net.Sockets;
 using System.Runtime.InteropServices;
 using Quorzel.LocalServer;
 
@@ -12,17 +13,18 @@ if (!TryReadArguments(args, out var options))
 
 // Whatever the computer's country is, clients get the same numbers.
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
-Task<LocalServerHost> starting;
+LocalServerHost started;
 try
 {
-    starting = LocalServerHost.StartAsync(options);
+    started = await LocalServerHost.StartAsync(options);
 }
-catch (FolderTakenException reason)
+catch (Exception reason) when (reason is IOException or SocketException)
 {
+    // The folder or the port is another's.
     Console.Error.WriteLine(reason.Message);
     return 1;
 }
-await using var host = await starting;
+await using var host = started;
 host.Log.Added += entry => Console.WriteLine(entry);
 Console.WriteLine($"Listening on {host.Address}, accounts in {options.DataFolder}");
 if (options.Patch is not null)

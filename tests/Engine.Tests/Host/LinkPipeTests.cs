@@ -12,6 +12,7 @@ public class LinkPipeTests
         var opened = new ConcurrentQueue<string>();
         host.Engine.LinkOpened += opened.Enqueue;
         Assert.False(LinkPipe.TrySend(name, "quorzel://early"));
+        Assert.False(LinkPipe.TrySend(Path.Combine(Path.GetTempPath(), new string('0', 200)), "quorzel://too-long"));
         using (new LinkPipe(name, host.Engine.OpenLink))
         {
             foreach (var link in new[] { "quorzel://clubs/5", "quorzel://home?from=هدى" })

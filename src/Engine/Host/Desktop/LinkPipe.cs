@@ -28,7 +28,9 @@ public sealed class LinkPipe : IDisposable
             writer.Write(link);
             return true;
         }
-        catch (Exception exception) when (exception is TimeoutException or IOException or UnauthorizedAccessException)
+        // The last is what a name gets that is too long.
+        catch (Exception exception)
+            when (exception is TimeoutException or IOException or UnauthorizedAccessException or ArgumentOutOfRangeException)
         {
             return false;
         }
