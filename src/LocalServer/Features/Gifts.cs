@@ -159,7 +159,7 @@ sealed partial class Gifts : Feature
     static string? ChannelOf(ApiRequest request) =>
         (string?)request.Body["context"] switch
         {
-            "ingame" => $"g_{request.Body["game_id"]}",
+            "ingame" or "ingame_ftue" => $"g_{request.Body["game_id"]}",
             "club" or "club_private" => $"k_{request.Body["club_id"]}",
             "party" => $"p_{request.Body["club_id"]}",
             _ => null,

@@ -2,6 +2,7 @@ using System.Numerics;
 using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer;
 using Quorzel.Shared.UI.Popups.Core;
+using Quorzel.SocialGifting;
 
 namespace Quorzel.Client.Tests.Games;
 
@@ -72,6 +73,14 @@ public sealed class LessonTests : PlayedTable
             Assert.Equal(button, Scenes.Find("SecondGameHint")!.Parent!.Name);
             host.Until(static () => Scenes.Find("SecondGameHint") is null, "its end", 60);
         }
+
+        host.Click("ActionsPanel");
+        host.Click(nameof(GiftsGameAction));
+        host.Until(static () => Scenes.FindFirst<SendableGiftItem>() is not null, "the bag");
+        host.Seconds(0.5);
+        host.Click(Scenes.FindFirst<SendableGiftItem>()!.Object);
+        host.Click("Send");
+        host.Until(static () => Scenes.FindFirst<AnimatableGiftItem>() is not null, "the gift on its way");
     }
 
     PlayingHost Begin(string game)

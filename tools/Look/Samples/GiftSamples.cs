@@ -43,6 +43,8 @@ sealed class GiftSamples : ISamples
             ["gift_deck_wide"] = () =>
                 Show(new() { Module = "Brazilian", IsWide = true }, () => GiftsLBHelper.OpenSendGiftsPopUp("ingame")),
             ["gift_deck_alone"] = () => Show(null, () => GiftsLBHelper.OpenSendGiftsPopUp("my_profile")),
+            ["gift_deck_profile"] = () =>
+                Show(null, () => GiftsLBHelper.OpenSendGiftsPopUp("profile", receiver: new() { id = 5, login = "Huda" })),
             ["gift_receivers"] = () =>
                 Show(
                     null,
@@ -100,7 +102,7 @@ sealed class GiftSamples : ISamples
                         ),
                     "Tap"
                 ),
-            ["gift_privacy"] = () => Show(null, GiftsLBHelper.OpenGiftsPrivacySettings),
+            ["gift_privacy"] = () => Show(null, () => GiftsLBHelper.OpenGiftsPrivacySettings(me)),
             ["gift_ranking"] = () => Show(null, () =>
                 {
                     GiftsLBHelper.ShowSocialGiftingLeaderBoards();

@@ -56,7 +56,8 @@ sealed class PartnerSamples : ISamples
                 );
                 CompetitionOrganizerLeaderboard.Open();
             },
-            ["report_player"] = () => PopupsScheduler.Show(new BasePopup("report_user") { TemplatePath = "Report/NewReportingPopup" }),
+            ["report_player"] = () =>
+                PopupsScheduler.Show(new BasePopup<User>("report_user") { TemplatePath = "Report/NewReportingPopup" }),
         };
 
     static void Enter()

@@ -33,7 +33,6 @@ abstract class ClubMemberOption : PlayerAction
         !IsMe && them.IsModerator() && me.HasSuperAdminAccess() && me.member_type != them.member_type;
 }
 
-/// <summary>The form takes whom it is about from the page that is open.</summary>
 class MakeAdminOption : ClubMemberOption
 {
     public override string Icon => "crown";
@@ -45,7 +44,8 @@ class MakeAdminOption : ClubMemberOption
 
     protected override bool Suits(GroupUser me, GroupUser them) => me.HasSuperAdminAccess() && !them.HasAdminAccess();
 
-    public override void Press() => PopupsScheduler.Show(new BasePopup("clubs_admin_permissions") { TemplatePath = Form });
+    public override void Press() =>
+        PopupsScheduler.Show(new BasePopup<User>("clubs_admin_permissions") { TemplatePath = Form, Parameters = Player });
 }
 
 sealed class ModifyPermissionsOption : MakeAdminOption

@@ -1,3 +1,4 @@
+using Quorzel.Models;
 using Quorzel.Shared.UI.Popups.Core;
 
 [assembly: Quorzel.Entry<Quorzel.BlockOption>(order: 10)]
@@ -47,7 +48,14 @@ sealed class ReportOption : PlayerAction
     public override void Press()
     {
         Logging.LogReportUserClick();
-        PopupsScheduler.Show(new BasePopup("report_user") { Header = I18n.T("profile.actions.report.title"), TemplatePath = Form });
+        PopupsScheduler.Show(
+            new BasePopup<User>("report_user")
+            {
+                Header = I18n.T("profile.actions.report.title"),
+                TemplatePath = Form,
+                Parameters = Player,
+            }
+        );
         Logging.LogAction("profile_report_user", Player);
     }
 }

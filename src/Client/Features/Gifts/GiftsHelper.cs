@@ -23,6 +23,9 @@ public static partial class GiftsHelper
     public const string GameSummaryContext = "game_summary";
     public const string GiftsWallContext = "gift_details";
 
+    /// <summary>Newcomers begin with their bag; all else is the same for them.</summary>
+    public static bool IsInGame(string? context) => context is InGameContext or InGameFtueContext;
+
     /// <summary>In a link to a profile: has the newest gift opened there.</summary>
     public const string RoutingOpenMostRecentGiftDetails = "OpenMostRecentGiftDetails";
 

@@ -22,12 +22,14 @@ public static partial class GiftsLBHelper
     /// <param name="context">Where the gift is sent from.</param>
     /// <param name="deeplink">A category and a gift to begin with, joined by a colon.</param>
     /// <param name="popupParent">Where it stands as part of another screen, as in all of these.</param>
+    /// <param name="receiver">Whose profile it is opened from.</param>
     public static void OpenSendGiftsPopUp(
         string context,
         string? deeplink = null,
         Transform? popupParent = null,
         Action<SceneObject>? onPopupShow = null,
-        Action? onPopupClosed = null
+        Action? onPopupClosed = null,
+        User? receiver = null
     ) =>
         PopupsScheduler.Show(
             new BasePopup<GiftsSendDeckParameters>(Deck)
@@ -42,6 +44,7 @@ public static partial class GiftsLBHelper
                 Parameters = new()
                 {
                     TriggerContext = context,
+                    Receiver = receiver,
                     Deeplink = deeplink,
                     CompactView = popupParent != null,
                     ShowAction = onPopupShow,
@@ -86,23 +89,27 @@ public static partial class GiftsLBHelper
 
     public static void DismissGiftDetails() => PopupsScheduler.Dismiss(Details);
 
-    /// <summary>Those of the profile that is looked at.</summary>
-    public static void OpenGiftsPrivacySettings()
+    /// <param name="me">The player's own record. What it says of this may be old, or lack.</param>
+    public static void OpenGiftsPrivacySettings(User me)
     {
-        var popup = new BasePopup(Privacy)
-        {
-            TemplatePath = "SocialGifting/GiftsPrivacySettingsPopup",
-            OpenAnimation = new(BottomUp),
-            DismissAnimation = new(TopDown),
-        };
-        if (
-            PopupsScheduler.Show<GiftsPrivacySettings>(popup) is { } settings
-            && UniduxWrapper.State.GetState<GlobalState>().PlayerProfile is { } profile
-        )
-            settings.InitializePopup(
-                profile.gifting_settings is not { show_recent_gifters: false },
-                profile.gifting_settings is not { show_top_gifters: false }
-            );
+        ShowActivityIndicator();
+        QuorzelAPI.Ask(
+            "get",
+            FormattableString.Invariant($"users/{me.id}"),
+            onSuccess: answer =>
+            {
+                DismissActivityIndicator();
+                me.gifting_settings = Json.Read<MeApi>(answer)?.user?.gifting_settings;
+                var popup = new BasePopup(Privacy)
+                {
+                    TemplatePath = "SocialGifting/GiftsPrivacySettingsPopup",
+                    OpenAnimation = new(BottomUp),
+                    DismissAnimation = new(TopDown),
+                };
+                PopupsScheduler.Show<GiftsPrivacySettings>(popup)?.InitializePopup(me);
+            },
+            onFailure: DismissActivityIndicator
+        );
     }
 
     public static void DismissGiftsPrivacySettings() => PopupsScheduler.Dismiss(Privacy);

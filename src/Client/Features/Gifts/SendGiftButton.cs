@@ -18,7 +18,8 @@ sealed class SendGiftButton : PlayerAction
             null,
             Popups.Parent,
             Popups.Shown,
-            Popups.Closed
+            Popups.Closed,
+            Player
         );
     }
 }

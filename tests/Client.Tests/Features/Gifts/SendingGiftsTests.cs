@@ -4,6 +4,7 @@ using Quorzel.Client.Tests.Games;
 using Quorzel.LocalServer.Log;
 using Quorzel.LocalServer.Tests;
 using Quorzel.Models;
+using Quorzel.Shared.UI.DesignSystem.Menus;
 using Quorzel.Shared.UI.Popups.Core;
 using Quorzel.SocialGifting;
 using static Quorzel.Models.SocialGiftingModels;
@@ -18,7 +19,8 @@ namespace Quorzel.Client.Tests.Gifts;
 /// <summary>A player gives things to residents of the stand-in server.</summary>
 public sealed class SendingGiftsTests : PlayerAtHome
 {
-    const long Friend = 11;
+    const long Friend = 11,
+        Other = 12;
 
     static GiftsSendDeck Deck => Scenes.FindFirst<GiftsSendDeck>()!;
 
@@ -186,6 +188,62 @@ public sealed class SendingGiftsTests : PlayerAtHome
         Host.Click(Scenes.FindFirst<GiftDetails>()!.hideGiftToggle.Object);
         Host.Until(() => Scenes.FindFirst<ReceivedGifts>()!.Shown[^1].hidden, "the hidden gift at the end");
     }
+
+    [Fact]
+    public void What_is_opened_from_a_page_is_about_its_player_whoever_was_looked_at_since()
+    {
+        Host.Frames();
+        LookAt(Friend);
+        LookAt(Other);
+        PopupsScheduler.Dismiss($"profile_{Other}");
+        Host.Seconds(1);
+        var page = PopupsScheduler.GetPopupFromList($"profile_{Friend}")!.SceneObject!;
+        Host.Click(page.FindDeepChild(nameof(SendGiftButton))!);
+        Host.Until(() => Gifts.Any(), "the gifts");
+        Host.Seconds(0.5);
+        Assert.Equal([Friend], Deck.Recipients.Select(player => player.Id));
+        Assert.Equal(
+            RunTimeTextFixer.Fix(Deck.Recipients[0].Login!),
+            Deck.onlyReceiver.GetInChildren<AvatarSocialGifting>()!.avatarName.Text
+        );
+        GiftsLBHelper.DismissGiftSendDeck();
+        Host.Seconds(0.5);
+
+        Host.Click(page.FindDeepChild("SideMenu")!.FindDeepChild("Open")!);
+        Host.Seconds(0.5);
+        Host.Click(page.GetAllInChildren<SideMenuOption>().Single(option => option.text!.Text == "Report").Object);
+        Host.ClickIn("report_user", "Report");
+        Host.Until(() => Sent("support/player/report").Any(), "the report");
+        Assert.Equal(Friend, (long)Sent("support/player/report").Single()["offender_id"]!);
+    }
+
+    [Fact]
+    public void Who_sees_the_players_gifts_is_asked_before_it_is_shown()
+    {
+        Host.Frames();
+        GiftsActions.UpdatePrivacySettings(newRecentGiftersPrivacyValue: true, newTopGiftersPrivacyValue: false);
+        Host.Until(() => Sent("gifting/settings").Any(), "the wish");
+        LookAt(Friend);
+        PopupsScheduler.DismissAll();
+        GiftsLBHelper.OpenGiftsWall(SignedIn.User!, isMyProfile: true);
+        Host.Seconds(1);
+        Host.Click("Privacy");
+        Host.Until(() => Scenes.FindFirst<GiftsPrivacySettings>() != null, "the form");
+        var form = Scenes.FindFirst<GiftsPrivacySettings>()!;
+        Assert.Equal((true, false), (form.recentGiftersToggle.Component.isOn, form.topGiftersToggle.Component.isOn));
+    }
+
+    void LookAt(long player)
+    {
+        CoplayersHelper.GetUser(player);
+        Host.Until(() => UniduxWrapper.State.GetState<GlobalState>().PlayerProfile?.id == player, "the page");
+        Host.Seconds(1);
+    }
+
+    IEnumerable<JToken> Sent(string path) =>
+        Server
+            .Log.Entries.Where(entry => entry.Kind == TrafficKind.Request && entry.Name.EndsWith(path, StringComparison.Ordinal))
+            .Select(entry => entry.Content!);
 
     [Fact]
     public void The_profile_counts_no_gifts_whose_giver_is_hidden()

@@ -16,8 +16,8 @@ sealed class PermissionValue : Component
     public int Index() => System.Numerics.BitOperations.Log2((uint)permissionValue);
 }
 
-/// <summary>Makes whoever's page is open an admin of the open club, with single rights.</summary>
-class AdminPermissions : GenericPopupRenderer, ITemplate
+/// <summary>Makes a player an admin of the open club, with single rights.</summary>
+class AdminPermissions : PopupRenderer<User>, ITemplate
 {
     const float ListHeight = 860;
 
@@ -116,10 +116,14 @@ class AdminPermissions : GenericPopupRenderer, ITemplate
         };
     }
 
+    public override void OnPopupLoaded(User player)
+    {
+        Member = ClubsHelper.GetGroupUser(Club, player);
+        Level = Member?.admin_permission_level ?? 0;
+    }
+
     protected override void WhenStarted()
     {
-        Member = UniduxWrapper.State.GetState<GlobalState>().PlayerProfile is { } player ? ClubsHelper.GetGroupUser(Club, player) : null;
-        Level = Member?.admin_permission_level ?? 0;
         foreach (var entry in Entries)
         {
             entry.Switch.ForceToggle((Level & entry.permissionValue) != 0);

@@ -9,8 +9,8 @@ using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel;
 
-/// <summary>Reports the player whose profile is open. Whoever plays at a public table may have reasons that concern the game.</summary>
-sealed class ReportPopUP : Component, ITemplate
+/// <summary>Reports a player. Whoever plays at a public table may have reasons that concern the game.</summary>
+sealed class ReportPopUP : PopupRenderer<User>, ITemplate
 {
     const string Id = "report_user",
         Terms = "profile.actions.report.";
@@ -28,7 +28,7 @@ sealed class ReportPopUP : Component, ITemplate
     public required DropDown dropdown { get; init; }
     public required DesignButton reportButton { get; init; }
 
-    User? user;
+    User user = null!;
 
     static int Offered =>
         GameStore.isPrivateGame() || !GameStore.IAmPlaying() ? 4
@@ -64,10 +64,10 @@ sealed class ReportPopUP : Component, ITemplate
 
     public static string GetReportType(int position) => reasons[Math.Clamp(position, 0, reasons.Length - 1)].Category;
 
+    public override void OnPopupLoaded(User player) => user = player;
+
     public void DoReportUser(string category)
     {
-        if (user is null)
-            return;
         var info = new JObject();
         if (GameStore.IAmPlaying())
             (info["game_id"], info["game_module"]) = (GameStore.GameID, GameStore.GetGameModuleName());
@@ -93,7 +93,6 @@ sealed class ReportPopUP : Component, ITemplate
 
     protected override void WhenStarted()
     {
-        user = UniduxWrapper.State.GetState<GlobalState>().PlayerProfile;
         dropdown.Options = [.. reasons.Take(Offered).Select(reason => I18n.T(Terms + reason.Term))];
         reportButton.Clicked.AddListener(() => DoReportUser(GetReportType(dropdown.Value)));
     }

@@ -88,13 +88,13 @@ sealed partial class GiftsSendDeck
         if (triggerContext is not (GiftsHelper.ProfileContext or GiftsHelper.ProfileNewGiftsBtnContext))
             SetRecipients([]);
         SelectGift(null);
-        if (triggerContext == GiftsHelper.InGameContext)
+        if (GiftsHelper.IsInGame(triggerContext))
             GiftsLBHelper.DismissGiftSendDeck();
     }
 
     static void Tell(Sent sent, int responseCode, string answer)
     {
-        var isTinted = sent.Options.context != GiftsHelper.InGameContext;
+        var isTinted = !GiftsHelper.IsInGame(sent.Options.context);
         if (sent.Options.recipients is not [var receiver])
         {
             DynamicImageToast.Show(

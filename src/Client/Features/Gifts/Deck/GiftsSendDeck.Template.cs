@@ -102,8 +102,22 @@ sealed partial class GiftsSendDeck : ITemplate
             },
         };
         var close = new IconButton("CloseButton", "close");
+        var whose = AvatarSocialGifting.Build();
+        whose.Get<Button>()!.Enabled = false;
+        var onlyReceiver = new SceneObject("OnlyReceiver")
+        {
+            ActiveSelf = false,
+            Components =
+            {
+                Row(12),
+                new ReadingOrder(),
+                new LayoutElement { MinHeight = AvatarSocialGifting.Height },
+            },
+            Children = { Line("To", "social_gifting.send_gifts.to"), whose },
+        };
         var deck = new GiftsSendDeck
         {
+            onlyReceiver = onlyReceiver,
             giftsCategories = categories,
             giftsBag = null!,
             playerSelector = null!,
@@ -149,6 +163,7 @@ sealed partial class GiftsSendDeck : ITemplate
                     },
                 },
                 Receivers(deck),
+                onlyReceiver,
                 new SceneObject("Kinds") { Components = { Row(), new ReadingOrder() }, Children = { categories.Object, Bag(deck, gifts) } },
                 gifts,
                 footer,

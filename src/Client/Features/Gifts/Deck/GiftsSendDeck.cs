@@ -8,6 +8,9 @@ public class GiftsSendDeckParameters
     /// <summary>Where it is opened from, which says who can be given something.</summary>
     public string TriggerContext { get; set; } = "";
 
+    /// <summary>Whose profile it is opened from. Elsewhere receivers are picked in the deck.</summary>
+    public User? Receiver { get; set; }
+
     /// <summary>A category and a gift to begin with, joined by a colon.</summary>
     public string? Deeplink { get; set; }
 
@@ -27,6 +30,7 @@ sealed partial class GiftsSendDeck : PopupRenderer<GiftsSendDeckParameters>
 
     string triggerContext = GiftsHelper.ProfileContext;
     string deeplink = "";
+    User? receiver;
     Action? dismissAction;
     long? activeGameId;
     long activeClubId;
@@ -37,13 +41,20 @@ sealed partial class GiftsSendDeck : PopupRenderer<GiftsSendDeckParameters>
     public required GiftsCategories giftsCategories { get; init; }
     public required GiftsBag giftsBag { get; set; }
     public required PlayerSelector playerSelector { get; set; }
+    public required SceneObject onlyReceiver { get; init; }
     public required GiftPrivateSend privateSend { get; init; }
 
     static UserSettings Settings => SignedIn.Settings ?? new();
 
     public override void OnPopupLoaded(GiftsSendDeckParameters parameters)
     {
-        SetContext(TooltipOnboarding.HasGiftsFlag() ? GiftsHelper.InGameFtueContext : parameters.TriggerContext, parameters.Deeplink);
+        receiver = parameters.Receiver;
+        SetContext(
+            parameters.TriggerContext == GiftsHelper.InGameContext && TooltipOnboarding.HasGiftsFlag()
+                ? GiftsHelper.InGameFtueContext
+                : parameters.TriggerContext,
+            parameters.Deeplink
+        );
         if (parameters.CompactView)
             ConfigureAsCompactView();
         dismissAction = parameters.DismissAction;
@@ -56,6 +67,9 @@ sealed partial class GiftsSendDeck : PopupRenderer<GiftsSendDeckParameters>
         playerSelector.Object.SetActive(IsPlayerSelectorNeeded());
         if (IsPlayerSelectorNeeded())
             playerSelector.Init(triggerContext);
+        onlyReceiver.SetActive(recipients.Count > 0 && !IsPlayerSelectorNeeded());
+        if (onlyReceiver.ActiveSelf)
+            onlyReceiver.GetInChildren<AvatarSocialGifting>()!.Show(new(recipients[0], IsTicked: true, (_, _) => { }));
         tokensAmountHolder.SetActive(!Settings.social_gifting_hide_total_tokens_section);
         UpdateMessageFooter();
         parameters.ShowAction?.Invoke(Object);
@@ -71,12 +85,10 @@ sealed partial class GiftsSendDeck : PopupRenderer<GiftsSendDeckParameters>
     {
         (triggerContext, deeplink) = (context, link ?? "");
         recipients =
-            context is GiftsHelper.ProfileContext or GiftsHelper.ProfileNewGiftsBtnContext
-            && UniduxWrapper.State.GetState<GlobalState>().PlayerProfile is { } profile
-            && !UserHelper.IsMyUser(profile)
-                ? [profile.ToCoPlayer()]
+            context is GiftsHelper.ProfileContext or GiftsHelper.ProfileNewGiftsBtnContext && receiver is not null
+                ? [receiver.ToCoPlayer()]
                 : [];
-        activeGameId = context == GiftsHelper.InGameContext ? GameStore.GameID ?? 0 : null;
+        activeGameId = GiftsHelper.IsInGame(context) ? GameStore.GameID ?? 0 : null;
         activeClubId = context switch
         {
             GiftsHelper.ClubContext or GiftsHelper.ClubPrivateContext => UniduxWrapper.State.GetState<ClubsState>().currentGroup?.id ?? 0,
@@ -87,7 +99,7 @@ sealed partial class GiftsSendDeck : PopupRenderer<GiftsSendDeckParameters>
             Settings.social_gifting_bulk_sending
             && context switch
             {
-                GiftsHelper.InGameContext => Settings.social_gifting_ingame_bulk_sending,
+                GiftsHelper.InGameContext or GiftsHelper.InGameFtueContext => Settings.social_gifting_ingame_bulk_sending,
                 GiftsHelper.ClubContext or GiftsHelper.ClubPrivateContext or GiftsHelper.PartyContext =>
                     Settings.social_gifting_clubs_bulk_sending && !privateSend.GetCheckBoxState(),
                 _ => true,
@@ -110,6 +122,7 @@ sealed partial class GiftsSendDeck : PopupRenderer<GiftsSendDeckParameters>
                 or GiftsHelper.PartyContext
                 or GiftsHelper.ClubContext
                 or GiftsHelper.InGameContext
+                or GiftsHelper.InGameFtueContext
                 or GiftsHelper.GameSummaryContext;
 
     void UpdateGiftsContainerHeight() =>

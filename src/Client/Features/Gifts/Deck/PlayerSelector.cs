@@ -21,7 +21,7 @@ sealed class PlayerSelector : StateWidget
     public required GenericButton findFriendsBtn { get; init; }
     public required GiftsSendDeck giftsSendDeck { get; init; }
 
-    bool IsAtTable => context is GiftsHelper.InGameContext or GiftsHelper.GameSummaryContext;
+    bool IsAtTable => GiftsHelper.IsInGame(context) || context == GiftsHelper.GameSummaryContext;
 
     public void Init(string context)
     {
@@ -29,7 +29,7 @@ sealed class PlayerSelector : StateWidget
         if (context is GiftsHelper.ClubContext or GiftsHelper.ClubPrivateContext)
             ClubsActions.GetClubMembers();
         Refill();
-        if (context == GiftsHelper.InGameContext && players is [var only])
+        if (GiftsHelper.IsInGame(context) && players is [var only])
             giftsSendDeck.SetRecipientInfo(only, selected: true);
     }
 
@@ -67,7 +67,7 @@ sealed class PlayerSelector : StateWidget
 
     public override void Change()
     {
-        if (context == GiftsHelper.InGameContext)
+        if (GiftsHelper.IsInGame(context))
             Refill();
     }
 
@@ -127,7 +127,7 @@ sealed class PlayerSelector : StateWidget
                         .Where(member => member.user?.id != me)
                         .Select(member => new Coplayer(member)),
                 ];
-            case GiftsHelper.InGameContext or GiftsHelper.GameSummaryContext:
+            case GiftsHelper.InGameContext or GiftsHelper.InGameFtueContext or GiftsHelper.GameSummaryContext:
                 return [.. CoplayersHelper.GetPlayersFromGameStore()];
             default:
                 return [];

@@ -47,6 +47,7 @@ sealed partial class GiftDetails : Component
 
     protected override void WhenStarted()
     {
+        ownerPrivacyNotice.Get<Button>()!.Clicked.AddListener(() => GiftsLBHelper.OpenGiftsPrivacySettings(user));
         sendGiftButton.Component.OnClick(() => onSendGiftAction?.Invoke(Gift.price));
         hideGiftToggle.Component.AddListener(isShown => GiftsActions.UpdateHiddenGift(Gift.id, hidden: !isShown, isDone =>
             {

@@ -1,4 +1,5 @@
 using Quorzel.Interface;
+using Quorzel.Models;
 using Quorzel.Shared.UI.Popups;
 
 [assembly: Template<Quorzel.SocialGifting.GiftsPrivacySettings>("SocialGifting/GiftsPrivacySettingsPopup")]
@@ -8,6 +9,8 @@ namespace Quorzel.SocialGifting;
 /// <summary>Whether others see who gives the player something. Nothing counts before it is saved.</summary>
 sealed class GiftsPrivacySettings : Component, ITemplate
 {
+    User me = null!;
+
     public required SettingSwitch recentGiftersToggle { get; init; }
     public required SettingSwitch topGiftersToggle { get; init; }
     public required GenericButton saveButton { get; init; }
@@ -37,10 +40,11 @@ sealed class GiftsPrivacySettings : Component, ITemplate
         };
     }
 
-    public void InitializePopup(bool currentRecentGiftersPrivacyValue, bool currentTopGiftersPrivacyValue)
+    public void InitializePopup(User player)
     {
-        recentGiftersToggle.Component.isOn = currentRecentGiftersPrivacyValue;
-        topGiftersToggle.Component.isOn = currentTopGiftersPrivacyValue;
+        me = player;
+        recentGiftersToggle.Component.isOn = me.gifting_settings is not { show_recent_gifters: false };
+        topGiftersToggle.Component.isOn = me.gifting_settings is not { show_top_gifters: false };
         SocialGiftingAnalytics.LogGiftsPrivacySettingsOpen();
     }
 
@@ -63,10 +67,7 @@ sealed class GiftsPrivacySettings : Component, ITemplate
                 CommonPopupsHelper.ShowSomethingWentWrongPopup();
                 return;
             }
-            if (UniduxWrapper.State.GetState<GlobalState>().PlayerProfile is not { } profile || !UserHelper.IsMyUser(profile))
-                return;
-            profile.gifting_settings = settings;
-            UniduxWrapper.Dispatch(GlobalReducer.ActionCreator.UpdatePlayerProfile(profile));
+            me.gifting_settings = settings;
         });
     }
 

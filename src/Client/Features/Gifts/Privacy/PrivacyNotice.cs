@@ -18,8 +18,6 @@ static class PrivacyNotice
         };
         notice.Object.ActiveSelf = false;
         notice.Button.Enabled = isLink;
-        if (isLink)
-            notice.Clicked.Add(GiftsLBHelper.OpenGiftsPrivacySettings);
         return notice;
     }
 }

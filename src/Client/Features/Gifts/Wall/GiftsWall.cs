@@ -24,7 +24,7 @@ sealed class GiftsWall : Component, ITemplate
         var road = GiftsRoad.Build();
         road.ActiveSelf = false;
         var (received, givers) = (ReceivedGifts.Build(road), TopGifters.Build());
-        var privacy = new IconButton("Privacy", "lock") { Clicked = { GiftsLBHelper.OpenGiftsPrivacySettings } };
+        var privacy = new IconButton("Privacy", "lock");
         var sheet = new PopupSheet("GiftsWall", GiftsHelper.IsInLandscapeMode());
         var frame = sheet.Frame;
         frame.Title = "social_gifting.gifts";
@@ -66,6 +66,7 @@ sealed class GiftsWall : Component, ITemplate
     {
         dismissAction = closed;
         (Received.Owner, Received.IsMine, Givers.Owner, Givers.IsMine) = (user, isOwner, user, isOwner);
+        giftsPrivacySettingsButton.Clicked.AddListener(() => GiftsLBHelper.OpenGiftsPrivacySettings(user));
         giftsPrivacySettingsButton.Object.SetActive(isOwner && GiftsHelper.PrivacySettingsPreferencesEnabled());
         header.SetActive(!isCompact);
         Content.SetActive(true);

@@ -45,6 +45,9 @@ sealed class TopGifters : Component
         };
     }
 
+    protected override void WhenStarted() =>
+        ownerPrivacyNotice.Get<Button>()!.Clicked.AddListener(() => GiftsLBHelper.OpenGiftsPrivacySettings(Owner));
+
     protected override void WhenEnabled()
     {
         var isHidden = GiftsHelper.HideTopGifters(Owner);
