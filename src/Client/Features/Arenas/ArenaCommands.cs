@@ -12,6 +12,7 @@ abstract class ArenaCommands : IAtLoad
         MuxReceiver.Handle("arenas_enqueued", frame =>
         {
             ZirovavArena.Instance?.StopWaiting();
+            CompetitionsMatchmakingPopUp.competition = null;
             CompetitionCommands.ShowQueue(frame);
         });
         MuxReceiver.Handle("arenas_dequeued", frame =>

@@ -96,16 +96,7 @@ public static class CompetitionPopupsHelper
             new BasePopup<CompetitionSuggestedPopupParameters>("comp_entrance_popup")
             {
                 TemplatePath = "Competitions/CompetitionSuggested",
-                Parameters =
-                {
-                    Competition = competition,
-                    Action = () =>
-                    {
-                        if (IsSuitsAnimationLayoutEnabled)
-                            CompetitionsMatchmakingPopUp.competition = competition;
-                        callback?.Invoke();
-                    },
-                },
+                Parameters = { Competition = competition, Action = callback },
             }
         );
 

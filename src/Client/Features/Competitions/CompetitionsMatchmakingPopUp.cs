@@ -18,7 +18,7 @@ sealed class CompetitionsMatchmakingPopUp : Singleton<CompetitionsMatchmakingPop
 
     static readonly PerRun<Competition?> announced = new(() => null);
 
-    /// <summary>What the search is for, if the player has just agreed to its price.</summary>
+    /// <summary>What the search is for, if the player pays its price.</summary>
     public static Competition? competition
     {
         get => announced.Value;
@@ -49,7 +49,7 @@ sealed class CompetitionsMatchmakingPopUp : Singleton<CompetitionsMatchmakingPop
         return popup;
     }
 
-    /// <summary>Tells what has become of the search, if the player has agreed to its price before.</summary>
+    /// <summary>Tells what has become of the search, if the player pays its price.</summary>
     public static void LogCancleButton(string eventName)
     {
         if (competition is { } searched)

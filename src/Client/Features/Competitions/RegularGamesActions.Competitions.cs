@@ -28,6 +28,7 @@ public static partial class RegularGamesActions
             request["ai_character_id"] = ai_id;
         if (!string.IsNullOrEmpty(ai_option) && !string.IsNullOrEmpty(ai_option_type))
             request["ai_partner_options"] = new JObject { [ai_option_type] = ai_option };
+        CompetitionsMatchmakingPopUp.competition = paymentMethod == "tokens" ? model : null;
         QuorzelHandlers.VarduneLog(new CompetitionEvent("competition_rapid_matchmaking", model));
         Matchmake("rapid_competitions", UniduxWrapper.State.GetState<CompetitionState>().gameModule, request);
     }

@@ -87,6 +87,40 @@ public sealed class CompetitionActionsTests : IDisposable
     }
 
     [Fact]
+    public void The_search_shows_the_price_of_what_is_searched_for()
+    {
+        server.Answer("post api/v4/competitions/7/competition_users", "{}");
+        (SignedIn.Settings!.use_comp_matchmaking_animated_suits_layout, SignedIn.User!.game_tokens) = (true, 1000);
+        Join(new() { id = 7, entry_fee = 100 });
+        Assert.Equal("", PriceIn("arenas_enqueued"));
+        Join(
+            new()
+            {
+                rapid_competition = true,
+                rapid_competition_id = 3,
+                entry_fee = 200,
+            }
+        );
+        Assert.Contains("200", PriceIn("competition_enqueued"));
+
+        void Join(Competition competition)
+        {
+            CompetitionActions.JoinCompetition(competition, "competition_list");
+            PopupsScheduler.GetPopupFromList("comp_entrance_popup")!.SceneObject!.FindDeepChild("Go")!.Get<Button>()!.Clicked.Raise();
+        }
+
+        string PriceIn(string search)
+        {
+            server.Push(search, """[{"queue_timeout": 5}]""");
+            var shown = Scenes.FindFirst<CompetitionsMatchmakingSuitsAnimation>()!;
+            var price = shown.searched.ActiveSelf ? shown.fee.Text : "";
+            PopupsScheduler.DismissAll();
+            server.Host.Frames(3);
+            return price;
+        }
+    }
+
+    [Fact]
     public void An_organizer_bans_for_the_reason_that_he_has_chosen()
     {
         CompetitionPopupsHelper.ShowCompetitionBanUserPopUp();

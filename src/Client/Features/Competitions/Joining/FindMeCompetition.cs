@@ -37,7 +37,10 @@ sealed class FindMeCompetition : Component
     static void FindCompetition()
     {
         if (CompetitionsMatchmakingPopUp.Instance is null)
+        {
+            CompetitionsMatchmakingPopUp.competition = null;
             CompetitionCommands.ShowSearch();
+        }
         QuorzelAPI.Ask(
             "get",
             "competitions/find_me_competition",
