@@ -17,12 +17,12 @@ public sealed partial class OurSceneManager
         void Leave() => GoToScene(routesArray[^2], callback, getBack: true);
     }
 
-    /// <param name="id">What the screen is about. One that was left on the way to the table knows that.</param>
+    /// <param name="id">What the screen is to show. One that was left on the way to the table may do so already, or show another.</param>
     static void GoBackTo(string screen, long id) => GoToScene(screen, () =>
         {
             RemoveInGameScenes();
-            if (id > 0 && QuorzelRouteRenderer.Current is { PlaceId: 0 } fresh)
-                fresh.OnRouteLoad(id, null);
+            if (id > 0 && QuorzelRouteRenderer.Current is { } shown && shown.PlaceId != id)
+                shown.OnRouteLoad(id, null);
         });
 
     public static void GoToHome() => GoToScene(Home);

@@ -60,4 +60,22 @@ public sealed class CompetitionRoomTests
             host.Click(name);
         }
     }
+
+    [Fact]
+    public async Task A_table_leads_back_to_its_own_competition_whichever_was_open_when_it_called()
+    {
+        await using var server = await LocalServerHost.StartAsync(FastServer.Usual);
+        using var host = new PlayingHost(server, new MemoryDisk(), language: "English");
+        host.ComeHome();
+        CompetitionActions.GetCompetitions(null, null);
+        host.Until(() => UniduxWrapper.State.GetState<CompetitionState>().Competitions is not null, "the competitions");
+        var rooms = UniduxWrapper.State.GetState<CompetitionState>().Competitions!.Where(one => one.rapid_competition != true).ToList();
+        CompetitionActions.GoToRoom(rooms[1].id);
+        host.Until(() => Open?.id == rooms[1].id && !OurSceneManager.loadingScene, "a room");
+        OurWebSocket.Instance!.Send("engine", "play_now", [0, "Vavader", new Newtonsoft.Json.Linq.JObject()]);
+        host.Until(() => GameStore.IsTableOnScreen() && !OurSceneManager.loadingScene, "a table", 20);
+        GameStore.gs["competition_id"] = rooms[0].id;
+        OurSceneManager.GetBack();
+        host.Until(() => Open?.id == rooms[0].id && !OurSceneManager.loadingScene, "the table's own room");
+    }
 }
