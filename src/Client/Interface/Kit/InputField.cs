@@ -70,6 +70,16 @@ class InputField : KitObject
         set => Component.Interactable = value;
     }
 
+    /// <summary>Whoever opens the form types into this one at once.</summary>
+    public bool IsFirst
+    {
+        set
+        {
+            if (value)
+                Components.Add(new FirstField());
+        }
+    }
+
     /// <summary>Takes a button that empties the field while there is something in it.</summary>
     public bool CanBeCleared
     {
@@ -115,6 +125,11 @@ class InputField : KitObject
             inset = value;
             Place();
         }
+    }
+
+    sealed class FirstField : Component
+    {
+        protected override void WhenStarted() => Object.Get<TextField>()!.Focus();
     }
 
     void Place()

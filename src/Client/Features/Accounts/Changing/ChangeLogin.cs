@@ -20,6 +20,7 @@ sealed class ChangeLogin : AccountForm, ITemplate
         {
             Icon = "player",
             Term = "settings.username.name",
+            IsFirst = true,
             CanBeCleared = true,
         };
         var (error, submit) = (ErrorLine(), new DesignButton("Submit") { Term = "settings.username.change" });

@@ -23,7 +23,10 @@ sealed class VerifyMobileNumberPopup : AccountForm, ITemplate
 
     public static SceneObject Build()
     {
-        var (countries, number) = (new DropDownField("Countries"), new InputField("Number") { Term = "mobile_verification.number" });
+        var (countries, number) = (
+            new DropDownField("Countries"),
+            new InputField("Number") { Term = "mobile_verification.number", IsFirst = true }
+        );
         var (flag, prefix) = (new Image { TakesRays = false }, Theme.Title3.Label(Theme.BrassLight));
         var (error, submit) = (ErrorLine(), new DesignButton("Submit") { Term = "mobile_verification.send_via_whatsapp" });
         number.Components.Add(

@@ -17,7 +17,7 @@ sealed class SendNotification : GenericPopupRenderer, ITemplate
     public static SceneObject Build()
     {
         var (area, submit) = (
-            new TextArea("Notification", TextHeight, Longest) { Term = "clubs.notification.write" },
+            new TextArea("Notification", TextHeight, Longest) { Term = "clubs.notification.write", IsFirst = true },
             new DesignButton("Send") { Term = "Send" }
         );
         return new PopupPanel("SendNotification", "notifications")

@@ -26,7 +26,7 @@ sealed class UpdateClubDescription : GenericPopupRenderer, ITemplate
     public static SceneObject Build()
     {
         var (area, count) = (
-            new TextArea("Description", TextHeight, NoLimit, showsCount: false) { Term = "clubs.description" },
+            new TextArea("Description", TextHeight, NoLimit, showsCount: false) { Term = "clubs.description", IsFirst = true },
             Theme.Caption1.Label(DesignConsts.LIGHT_GRAY2)
         );
         var popup = new UpdateClubDescription

@@ -43,7 +43,12 @@ sealed class PostView : Component, ITemplate
         foreach (var part in new SceneObject[] { card, more, list, empty })
             content.Children.Add(part);
         var send = new IconButton("SendComment", "send") { Surface = new(SkiaSharp.SKColors.Transparent, Theme.BrassLight) };
-        var input = new InputField("WriteComment") { Term = "inclub.comments.write", End = send };
+        var input = new InputField("WriteComment")
+        {
+            Term = "inclub.comments.write",
+            IsFirst = true,
+            End = send,
+        };
         var view = new PostView
         {
             post = card.Get<GroupPost>()!,

@@ -22,7 +22,7 @@ sealed class ClubsReportingPopup : GenericPopupRenderer, ITemplate
     public static SceneObject Build()
     {
         var (area, names, submit) = (
-            new TextArea("WhatHappened", TextHeight, Longest) { Term = "clubs.report.what_happened" },
+            new TextArea("WhatHappened", TextHeight, Longest) { Term = "clubs.report.what_happened", IsFirst = true },
             new DropDownField("Speakers"),
             new DesignButton("Send") { Term = "Send" }
         );

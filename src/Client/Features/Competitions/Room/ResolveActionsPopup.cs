@@ -76,7 +76,7 @@ sealed class ReasonField
     public ReasonField(int shortest, string submitTerm)
     {
         this.shortest = shortest;
-        Field = new("Reason", Height, Longest) { Term = "in_competition.reason.placeholder" };
+        Field = new("Reason", Height, Longest) { Term = "in_competition.reason.placeholder", IsFirst = true };
         Submit = new("Submit") { Term = submitTerm, Interactable = false };
         Field.Component.ValueChanged.AddListener(text => Submit.Interactable = IsEnough(text));
         Submit.Clicked.Add(() => Submitted.Raise(Field.Component.Text));

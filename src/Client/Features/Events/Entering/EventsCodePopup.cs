@@ -13,7 +13,7 @@ public sealed class EventsCodePopup : Singleton<EventsCodePopup>, ITemplate
 
     public static SceneObject Build()
     {
-        var field = new InputField("Code") { Term = "game_event.code" };
+        var field = new InputField("Code") { Term = "game_event.code", IsFirst = true };
         var popup = new EventsCodePopup { Field = field };
         return new PopupPanel("EventCode", "password")
         {

@@ -33,7 +33,12 @@ sealed class SendTokens : PopupRenderer<SendTokensParameters>, ITemplate
     public static SceneObject Build()
     {
         var (field, cost, range, name) = (
-            new InputField("Amount") { Icon = "coin", CanBeCleared = true },
+            new InputField("Amount")
+            {
+                Icon = "coin",
+                IsFirst = true,
+                CanBeCleared = true,
+            },
             Theme.Body2.Label(Theme.Mist),
             Theme.Caption1.Label(Theme.Mist),
             new PlayerName(Theme.Title2)

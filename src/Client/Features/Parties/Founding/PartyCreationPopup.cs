@@ -95,7 +95,12 @@ class PartyCreationPopup : Component, ITemplate
     /// <summary>What both forms have: the name, and a picture that can be pressed.</summary>
     protected static (InputField Name, RoundedImage Picture, GenericButton Camera) BuildFields()
     {
-        var name = new InputField("Name") { Term = "parties.name", CanBeCleared = true };
+        var name = new InputField("Name")
+        {
+            Term = "parties.name",
+            IsFirst = true,
+            CanBeCleared = true,
+        };
         var picture = new RoundedImage { Radius = Corners.Pill, TakesRays = false };
         var camera = new GenericButton("Picture")
         {

@@ -30,7 +30,7 @@ public sealed class PasswordWarningPopUp : Component, ITemplate
 
     public static SceneObject Build()
     {
-        var input = new InputField("Password") { Term = "ingame.password.hint" };
+        var input = new InputField("Password") { Term = "ingame.password.hint", IsFirst = true };
         var join = new GenericButton("Join") { Surface = Theme.Buttons.Green, Term = "ingame.sit_here" };
         var cancel = new GenericButton("Cancel") { Surface = Theme.Buttons.Outline, Term = "cancel" };
         return new PopupPanel("PasswordWarning", "lock")
