@@ -17,5 +17,13 @@ public sealed partial class BackButtonManager
     /// <summary>Removes all with that id.</summary>
     public static void RemoveAction(string id) => actions.Value.RemoveAll(action => action.ID == id);
 
+    /// <summary>Puts it on top again.</summary>
+    public static void Raise(string id)
+    {
+        var raised = actions.Value.FindAll(action => action.ID == id);
+        RemoveAction(id);
+        actions.Value.AddRange(raised);
+    }
+
     public static BackButtonRoute? LastAction() => actions.Value.LastOrDefault();
 }

@@ -53,6 +53,9 @@ public class BasePopup(string id)
     public IPopupRenderer? Renderer { get; set; }
     public PopupParams? Parameters { get; set; } = new();
 
+    /// <summary>What opens after it lies below, and is closed after it.</summary>
+    public bool StaysOnTop { get; set; }
+
     /// <summary>A popup with these can only be queued.</summary>
     public SnoozeOptions? SnoozeOptions { get; set; }
     public PopupStyle Style { get; set; }

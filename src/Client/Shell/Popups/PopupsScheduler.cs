@@ -32,7 +32,9 @@ public static partial class PopupsScheduler
         }
         if (!CreatePopup(popup, fromBackButton => Dismiss(popup.ID, fromBackButton)))
             return null;
-        popupsList.Value.Add(popup);
+        var onTop = popupsList.Value.FindAll(other => other.StaysOnTop);
+        popupsList.Value.Insert(popupsList.Value.Count - onTop.Count, popup);
+        onTop.ForEach(other => BackButtonManager.Raise(other.ID));
         return popup as T ?? popup.SceneObject as T ?? popup.SceneObject?.GetInChildren<T>();
     }
 

@@ -143,7 +143,15 @@ sealed partial class HouseAdvertPanel : PopupRenderer<HouseAdvertParameters>
         isOver = true;
         Tell(Events.Hidden);
         if (isFollowed)
-            DeepLinking.GoTo(advert.url);
+            Routines.Start(Lead(advert.url));
+    }
+
+    /// <summary>Whoever watched it to leave a table is on his way out by now.</summary>
+    static IEnumerator<Wait> Lead(string? url)
+    {
+        while (OurSceneManager.loadingScene)
+            yield return Wait.NextFrame;
+        DeepLinking.GoTo(url);
     }
 
     void Tell(Signal<AdInfo> happened) => Guard.Run(happened.Raise, advert.Info);

@@ -58,6 +58,7 @@ sealed class HouseAdverts : IAdsMediation
             TemplatePath = HouseAdvertPanel.Path,
             BackgroundColor = SkiaSharp.SKColors.Transparent,
             CloseBackground = false,
+            StaysOnTop = true,
             Parameters = new PopupParams()
                 .Set(nameof(HouseAdvertParameters.Advert), advert)
                 .Set(nameof(HouseAdvertParameters.Format), format)
