@@ -17,6 +17,8 @@ abstract class OfferCommands : IAtLoad
     public static void AtLoad()
     {
         MuxReceiver.Handle("updateOffer", frame => Update((JObject)frame[1]));
+        // It is in the language of before.
+        I18n.LanguageChanged.Add(static () => UniduxWrapper.Dispatch(StoreReducer.ActionCreator.SetStoreItems(null)));
         MuxReceiver.Handle("superOfferPopUp", frame => OffersPopUpRenderer.Enqueue(Json.Read<SuperOffer>(frame[1])!));
     }
 
