@@ -17,8 +17,7 @@ sealed class GameSummaryRewardsView : SummaryPanel
     /// <summary>Arabic is broken here: a label would put the last words first.</summary>
     const int LineLength = 11;
 
-    static readonly SKColor dim = new(209, 209, 212),
-        lit = new(230, 79, 89);
+    static readonly SKColor dim = new(209, 209, 212);
     static readonly string[] news = ["change:gs:loot_box", "change:gs"];
 
     readonly Image rewardImage =
@@ -123,7 +122,7 @@ sealed class GameSummaryRewardsView : SummaryPanel
         var hasExtra = drawer.SlotsWithExtra is not null;
         var slot = hasExtra ? drawer.SlotsWithExtra!.Find(found => !found.Usable) : drawer.Slot;
         var isFull = !isClaimed && (hasExtra || slot is { Usable: false });
-        (rewardImage.Sprite, rewardImage.Color) = (Resources.Load<Sprite>("Icons/packs"), Theme.Coral);
+        (rewardImage.Sprite, rewardImage.Color) = (Resources.Load<Sprite>("Icons/packs"), Theme.Brass);
         if (!isFull && slot?.LootBox is { } box)
             ImageLoader.LoadSprite(ItemsHelpers.GetItemImageUrl(box), sprite =>
                 (rewardImage.Sprite, rewardImage.Color) = (sprite, SKColors.White)
@@ -161,7 +160,7 @@ sealed class GameSummaryRewardsView : SummaryPanel
     {
         var (picture, isFull) = (rewardImage.Transform, (bool?)GameStore.Read("loot_box.is_full_slots", false) == true);
         motion?.Kill();
-        (picture.LocalScale, picture.Angle, rewardText.Color) = (new(0.5f), 12, lit.WithAlpha(0));
+        (picture.LocalScale, picture.Angle, rewardText.Color) = (new(0.5f), 12, Theme.BrassLight.WithAlpha(0));
         motion = Tweens
             .Sequence()
             .Append(picture.ScaleTo(Grown, 0.15).Ease(Ease.OutCubic))

@@ -109,7 +109,17 @@ sealed class QuickReactPanel : Component
         Veil.FadeTo(1, Seconds);
     }
 
-    public void Follow() => Hold(slots.FindIndex(slot => slot.Emote is not null && IsOver(slot.Place)));
+    /// <summary>While nothing can be said, no emote stands out.</summary>
+    public void Follow() =>
+        Hold(EmotesHelper.AreEmotesDisabled ? -1 : slots.FindIndex(slot => slot.Emote is not null && IsOver(slot.Place)));
+
+    protected override void WhenEnabled()
+    {
+        Fade(!EmotesHelper.AreEmotesDisabled);
+        Listen(ChatEventsManager.GetEvent<bool>(ChatEventsManager.EventName.UpdateEmoteInteractable), Fade);
+    }
+
+    void Fade(bool canSpeak) => Strip.GetOrAdd<TransparencyGroup>().Alpha = canSpeak ? 1 : Theme.States.DisabledAlpha;
 
     /// <summary>Gives the emote that stood out.</summary>
     public string? Close()
