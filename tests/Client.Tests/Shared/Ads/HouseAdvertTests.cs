@@ -41,8 +41,11 @@ public sealed class HouseAdvertTests : PlayerAtHome
         Watch(prize);
         Host.Until(() => prize.Views == 1, "the reward", 20);
         Assert.True(IsShowing);
-        Host.Click("CustomCloseButton");
+        // Its reward may open something, which lies below it.
+        PopupsScheduler.Show(new BasePopup("thanks"));
+        Host.PressKey(Key.Escape);
         Host.Until(() => !IsShowing, "the way out");
+        Assert.True(PopupsScheduler.ContainsPopup("thanks"));
         Assert.Equal(1, Counted);
         Assert.Equal(["displayed", "revenue", "hidden", "displayed", "revenue", "reward", "hidden"], told);
     }

@@ -26,9 +26,9 @@ public sealed class LeaverAdvertTests
         }
         host.Until(() => PopupsScheduler.ContainsPopup(HouseAdvertPanel.ID), "the advert");
         Assert.False(GameStore.IsEmpty());
-        host.Click("CustomCloseButton");
-        host.Until(GameStore.IsEmpty, "the way out");
-        host.ComeHome();
+        host.Click("ShowMe");
+        host.Until(GameStore.IsEmpty, "the way out", 20);
+        host.Until(() => OurSceneManager.GetActiveScene() == "Store", "where the advert leads");
         Assert.DoesNotContain(server.Log.Entries, entry => entry.Name == "show_ad");
     }
 }
