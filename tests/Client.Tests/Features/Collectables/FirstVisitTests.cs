@@ -63,8 +63,9 @@ public sealed class FirstVisitTests : IAsyncLifetime
             host.Click("Continue");
             host.Until(() => PopupsScheduler.IsQueueEmpty() && IsGuided, "the way on");
             host.Click("Featured");
-            host.Until(() => Cards.Count > 0, "cards to be lent");
-            PopupsScheduler.DismissAll();
+            host.Until(() => Cards.Count > 0 && IsGuided, "cards to be lent");
+            host.Seconds(1);
+            host.Click("CloseButton");
             host.Until(() => Cards.Count == 0, "them to be given back");
         }
 

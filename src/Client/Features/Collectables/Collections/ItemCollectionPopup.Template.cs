@@ -22,11 +22,6 @@ partial class ItemCollectionPopup : ITemplate
         closeButton = null!;
     TransparencyGroup fade = null!;
 
-    protected bool CanClose
-    {
-        set => closeButton.Get<Button>()!.Interactable = value;
-    }
-
     public static SceneObject Build() => Build(new ItemCollectionPopup());
 
     protected static SceneObject Build(ItemCollectionPopup popup)

@@ -21,7 +21,6 @@ sealed class ItemCollectionOnBoardingPopup : ItemCollectionPopup, ITemplate
     public override void OnPopupLoaded(ItemCollectionPopupParameters parameters)
     {
         walked = parameters.Collection!;
-        CanClose = false;
         lent = new(walked.levels!.Take(Claims));
         ReRender(walked, 0);
     }
@@ -59,6 +58,8 @@ sealed class ItemCollectionOnBoardingPopup : ItemCollectionPopup, ITemplate
 
     void Explain(int level)
     {
+        // The way out stays in reach, beside what is explained.
+        CollectablesHelper.HighlightOnBoarding(closeButton, withGraphicRaycast: true);
         switch (level)
         {
             case 0:
@@ -74,7 +75,6 @@ sealed class ItemCollectionOnBoardingPopup : ItemCollectionPopup, ITemplate
                 Guide.PointAt(actions, "collectables.onboarding.second_level.upgrade");
                 break;
             default:
-                CanClose = true;
                 Guide.PointAt(closeButton, "collectables.onboarding.third_level.quit", dismissed: CollectablesActions.FinishOnBoarding);
                 break;
         }
@@ -101,6 +101,7 @@ sealed class ItemCollectionOnBoardingPopup : ItemCollectionPopup, ITemplate
     void Claim(int index)
     {
         PopupsScheduler.Dismiss(CollectablesPopupsHelper.MascotPopup);
+        CollectablesHelper.DisableOnBoardingHighlight(closeButton);
         var level = walked.levels![index];
         ItemsHelpers.GetItem(level.item, item =>
         {
