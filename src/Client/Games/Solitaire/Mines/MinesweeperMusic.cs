@@ -6,7 +6,7 @@ sealed class MinesweeperMusic : StateWidget
     const float Volume = 0.25f,
         FadeDuration = 0.5f;
     const double MayLag = 1;
-    const string Music = "Minesweeper/music";
+    const string Music = "Sounds/Minesweeper/music";
 
     protected override string[] events { get; } = ["change:gs", "change:gs:state", "change:gs:remaining_match_time"];
 
@@ -18,7 +18,7 @@ sealed class MinesweeperMusic : StateWidget
         var isRacing = SoundManager.isEnabled && !GameStore.IsVoiceGame() && GameStore.InState("in_hand");
         if (isRacing && !source.IsPlaying)
         {
-            (source.Clip, source.Volume) = (Resources.Load<SoundClip>("Sounds/" + Music), 0);
+            (source.Clip, source.Volume) = (Resources.Load<SoundClip>(Music), 0);
             source.Play();
         }
         if (isRacing)
@@ -48,7 +48,7 @@ sealed class MinesweeperMusic : StateWidget
     {
         source = Object.Get<SoundSource>()!;
         source.Loop = true;
-        SoundManager.Prepare(Music);
+        Resources.Prepare<SoundClip>(Music);
         SoundManager.OnAdjustGameVolume += AdjustVolume;
     }
 
