@@ -49,7 +49,7 @@ public static partial class I18n
     public static string TFixer(string key, IReadOnlyDictionary<string, string> attrs, int maxLineLength = 0, long? count = null) =>
         string.Join('\n', Lines(Fill(key, attrs, count), maxLineLength));
 
-    /// <summary>Makes any typed text ready for a label that does not wrap by itself.</summary>
+    /// <summary>Makes a message of the server's ready, which may be in another language than the interface.</summary>
     public static string RTL(string text, int maxLineLength = 0) =>
         Order(text, maxLineLength, IsCurrentLangRTL() || !RunTimeTextFixer.IsEnglishWord(text));
 

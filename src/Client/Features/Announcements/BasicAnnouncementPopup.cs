@@ -168,7 +168,7 @@ sealed class BasicAnnouncementPopup : PopupRenderer<BasicAnnouncementPopupParame
     /// <summary>The picture does the same as the button.</summary>
     void Offer(string text, Action<string> action)
     {
-        firstButton.SetText(I18n.RTL(text));
+        firstButton.SetText(RunTimeTextFixer.Fix(text));
         firstButton.Object.SetActive(true);
         firstButton.OnClick(() => action("cta_clicked"));
         imgButton.Clicked.AddListener(() => action("img_clicked"));

@@ -188,7 +188,7 @@ sealed class DynamicAnnouncementPopup : PopupRenderer<DynamicAnnouncementPopupPa
     static void Offer(DesignButton button, string? text, Action action)
     {
         button.Object.SetActive(true);
-        button.Component.SetText(I18n.RTL(AnnouncementTexts.ApplyTemplatingOnText(text)));
+        button.Component.SetText(RunTimeTextFixer.Fix(AnnouncementTexts.ApplyTemplatingOnText(text)));
         button.Component.SetOnClick(new(action));
     }
 

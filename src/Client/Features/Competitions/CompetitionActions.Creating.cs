@@ -15,7 +15,7 @@ public sealed partial class CompetitionActions
         Send("post", "competitions", data, (status, answer) =>
         {
             if (status == 406)
-                TellWritten("comp_creation_error", I18n.RTL(answer["title"].ToText()), answer["msg"]);
+                TellWritten("comp_creation_error", RunTimeTextFixer.Fix(answer["title"].ToText()), answer["msg"]);
             else if (status == 201 && (long?)answer["id"] is { } id)
                 GoToRoom(id, () => Tell("create_comp_success", "competitions_msgs.competition_created", "success"));
             else

@@ -28,7 +28,7 @@ public sealed partial class CompetitionActions
             (status, answer) =>
             {
                 if (status == 406)
-                    TellWritten("change_seats_popup", I18n.RTL(answer["title"].ToText()), answer["msg"]);
+                    TellWritten("change_seats_popup", RunTimeTextFixer.Fix(answer["title"].ToText()), answer["msg"]);
                 else if (status != 204)
                     Analytics.Log($"FAILURE: {status}");
             }

@@ -82,12 +82,12 @@ public static partial class GameEventsHelper
         var (kind, suffix) = (KindOf(item), amount > 1 ? $"\nx{amount}" : "");
         return kind switch
         {
-            "XPBooster" => I18n.RTL($"{name} {GetBoosterMultiplier(item, percentage: true)}% ") + suffix,
-            "Color" => I18n.RTL(NameColour(name, item.applies_on!)) + suffix,
+            "XPBooster" => I18n.Ours($"{name} {GetBoosterMultiplier(item, percentage: true)}% ") + suffix,
+            "Color" => I18n.Ours(NameColour(name, item.applies_on!)) + suffix,
             "Emote" => I18n.T("store.tabs.my_emote") + suffix,
             "Table" when name == "" => I18n.T("store.store_items.table") + suffix,
-            "Gift" => I18n.RTL(amount > 1 ? $"x{amount} {name}" : name),
-            _ => I18n.RTL(name) + suffix,
+            "Gift" => I18n.Ours(amount > 1 ? $"x{amount} {name}" : name),
+            _ => RunTimeTextFixer.Fix(name) + suffix,
         };
     }
 

@@ -43,7 +43,7 @@ sealed class CountrySetting : SettingsEntry
     {
         name.Object.SetActive(!string.IsNullOrEmpty(SignedIn.User?.country));
         if (SignedIn.User?.country_code is { Length: > 0 } code)
-            name.Text = I18n.RTL(Countries.NameOf(code));
+            name.Text = I18n.Ours(Countries.NameOf(code));
     }
 }
 

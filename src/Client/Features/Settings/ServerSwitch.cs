@@ -1,5 +1,6 @@
 using Quorzel.Interface;
 using Quorzel.Shared.UI.DesignSystem.Buttons;
+using Quorzel.Shared.UI.Popups;
 using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel.Shared.UI.Settings;
@@ -101,14 +102,12 @@ sealed class ServerSwitch : Component
     void ChooseServer() => selectServer.ValueChanged.AddListener(chosen => SetServer(servers[chosen].Address));
 
     void ShowConfirmationServerPopup() =>
-        PopupsScheduler.Show(
+        CommonPopupsHelper.ShowWritten(
             new BasePopup("custom_server_confirmation")
             {
                 Header = "Are You Sure ?",
-                Message = I18n.RTL(
+                Message =
                     $"The server you are trying to connect to is {customServerLink}, if the link is wrong you will not be able to connect and you will have to reinstall!",
-                    35
-                ),
                 Buttons =
                 [
                     new() { Title = "Confirm", Callback = () => SetServer(customServerLink) },

@@ -36,6 +36,6 @@ sealed partial class SettingsProfileRenderer : Component
     {
         headerCountry.Object.Parent!.SetActive(!string.IsNullOrEmpty(user.country));
         if (!string.IsNullOrEmpty(user.country_code))
-            headerCountry.Text = I18n.RTL(Countries.NameOf(user.country_code));
+            headerCountry.Text = I18n.Ours(Countries.NameOf(user.country_code));
     }
 }

@@ -43,7 +43,7 @@ sealed class BalootContract : StateWidget
         buyer.Object.SetActive(seat is not null);
         if (seat is { } known)
             RunTimeTextFixer.FixShortened(buyer, RichText.Escape(GameStore.GetPlayer(known)?["login"].ToText() ?? ""), NameWidth);
-        contract.Text = I18n.RTL(Text());
+        contract.Text = I18n.Ours(Text());
     }
 
     static string Text()

@@ -86,7 +86,10 @@ sealed partial class BalootLastPurchasePopup
             Children.Add(new Words("Text", text));
         }
 
-        public void Write(string value) => text.Text = I18n.RTL(value, LineLength);
+        public void Write(string value) => Show(I18n.Ours(value, LineLength));
+
+        /// <param name="ready">In the order in which it is seen.</param>
+        public void Show(string ready) => text.Text = ready;
 
         public void Paint(SKColor colour) => ground.Color = colour;
 

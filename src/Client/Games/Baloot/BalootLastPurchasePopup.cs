@@ -39,7 +39,7 @@ sealed partial class BalootLastPurchasePopup : StateWidget, ITemplate
         for (var column = 0; column < 2; column++)
         {
             var team = (column + Offset) % 2;
-            rows["side"].Cells[column].Write(NameOf(team));
+            rows["side"].Cells[column].Show(NameOf(team));
             rows["eats"].Cells[column].Write(Of("eats", team));
             rows["ground"]
                 .Cells[column]
@@ -90,8 +90,11 @@ sealed partial class BalootLastPurchasePopup : StateWidget, ITemplate
 
     static string NameOf(int team) =>
         GameStore.IAmPlaying()
-            ? I18n.TFixer(team == GameStore.GetMyIndex() % 2 ? "ingame.score.us" : "ingame.score.them")
-            : string.Join('\n', new[] { team, team + 2 }.Select(seat => GameStore.GetPlayer(seat)?["login"].ToText()));
+            ? I18n.T(team == GameStore.GetMyIndex() % 2 ? "ingame.score.us" : "ingame.score.them")
+            : string.Join(
+                '\n',
+                new[] { team, team + 2 }.Select(seat => RunTimeTextFixer.Fix(GameStore.GetPlayer(seat)?["login"].ToText()))
+            );
 
     static int ColumnOf(int seat) => (seat + Offset) % 2;
 

@@ -132,7 +132,9 @@ sealed class BalootQaidPopUp : StateWidget, ITemplate
         }
         // The colour of the name must not be taken for letters of an Arabic text.
         const string place = "\uE000";
-        var caller = RichText.Escape(I18n.RTL(GameStore.GetPlayer((int)GameStore.Read("qaid_caller", -1))?["login"].ToText() ?? ""));
+        var caller = RichText.Escape(
+            RunTimeTextFixer.Fix(GameStore.GetPlayer((int)GameStore.Read("qaid_caller", -1))?["login"].ToText() ?? "")
+        );
         stepSelectionText.Text = I18n.T("baloot.qaid.qaid_waiting", "name", place)
             .Replace(place, $"<color=#f6a700>{caller}</color>", StringComparison.Ordinal);
     }

@@ -37,8 +37,11 @@ sealed class FieldSheet : ITemplate
                 Component = { Text = "أوراق جميلة!\nLovely cards, and the new table is a joy to play at." },
             },
             Gallery.Across(
-                new DropDownField("Country") { Component = { Options = [I18n.RTL("الأردن"), "Türkiye", I18n.RTL("مصر")], Value = 1 } },
-                new DropDownField("LockedCountry") { Component = { Options = [I18n.RTL("مصر")], Interactable = false } }
+                new DropDownField("Country")
+                {
+                    Component = { Options = [RunTimeTextFixer.Fix("الأردن"), "Türkiye", RunTimeTextFixer.Fix("مصر")], Value = 1 },
+                },
+                new DropDownField("LockedCountry") { Component = { Options = [RunTimeTextFixer.Fix("مصر")], Interactable = false } }
             )
         );
     }

@@ -158,7 +158,7 @@ public sealed class WebPage : Component, ITemplate
             );
         var text = isText ? answer.Text.ReplaceLineEndings("\n").Trim() : null;
         // The first line of a page is its title.
-        if (text?.Split("\n", 2) is [var first, var rest] && (title == "" || I18n.RTL(first.Trim()) == title))
+        if (text?.Split("\n", 2) is [var first, var rest] && (title == "" || I18n.Ours(first.Trim()) == title))
         {
             Entitle(first);
             text = rest.Trim();

@@ -14,5 +14,5 @@ sealed class PlainRouteRenderer(string name) : QuorzelRouteRenderer
             ShowNavbar = OurSceneManager.HasNavBar(name),
         };
 
-    protected override string Title => I18n.RTL(HeaderTitle.GetSceneName());
+    protected override string Title => RunTimeTextFixer.Fix(HeaderTitle.GetSceneName());
 }

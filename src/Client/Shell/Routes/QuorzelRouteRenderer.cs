@@ -49,7 +49,7 @@ public abstract class QuorzelRouteRenderer : Component, IQuorzelRouteRenderer
     protected virtual string Title =>
         "route." + UIConfiguration.Name.ToLowerInvariant() is var term && I18n.TermExists(term)
             ? I18n.T(term)
-            : I18n.RTL(HeaderTitle.GetSceneName());
+            : RunTimeTextFixer.Fix(HeaderTitle.GetSceneName());
 
     /// <summary>The player wants to go back. For the older router.</summary>
     public virtual void Leave() => OurSceneManager.GetBack();

@@ -162,7 +162,7 @@ sealed partial class SolitaireArena
     static string GetCurrentRoundText()
     {
         var (word, round) = (I18n.T("zirovav.round", applyRTL: false), (int)GameStore.Read("arena_round", 0) + 1);
-        return I18n.RTL($"{word} {round}");
+        return I18n.Ours($"{word} {round}");
     }
 
     void ShowBanner(string text)

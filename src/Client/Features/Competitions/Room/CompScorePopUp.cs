@@ -56,7 +56,7 @@ sealed class CompScorePopUp : Component, ITemplate
                 var player = players.Find(player => player.user?.id == (long?)scores[place][0])?.user;
                 FillRow(
                     $"{place + 1}",
-                    player is null or { id: -1 } ? "Quorzel" : I18n.RTL(player.login ?? ""),
+                    player is null or { id: -1 } ? "Quorzel" : RunTimeTextFixer.Fix(player.login ?? ""),
                     scores[place][1].ToText() is { Length: > 0 } score ? score : "0",
                     isWinner: place < histories[i].winners?.Count
                 );

@@ -87,7 +87,7 @@ sealed class ComplaintPopUp : Component, ITemplate
     void RenderDropdown()
     {
         playerList = Type == types[0] ? Suspects() : Organizer();
-        opts.Component.Options = playerList.ConvertAll(player => I18n.RTL(player.login ?? ""));
+        opts.Component.Options = playerList.ConvertAll(player => RunTimeTextFixer.Fix(player.login ?? ""));
         Allow();
     }
 

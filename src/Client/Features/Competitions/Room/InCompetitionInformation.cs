@@ -141,7 +141,7 @@ sealed class InCompetitionInformation : Component
             competition.group?.name ?? (isSystem ? game : competition.user?.login ?? ""),
             NameRoom
         );
-        compID.Text = isSystem && competition.group is null ? $"# {competition.id}" : I18n.RTL($"{game} · #{competition.id}");
+        compID.Text = isSystem && competition.group is null ? $"# {competition.id}" : I18n.Ours($"{game} · #{competition.id}");
         prize.Show(competition, namesItems: false);
         signs.Show(competition);
         ShowPrizePicture(competition, isSystem);

@@ -145,7 +145,7 @@ sealed class TeamChoice : Component
     public static SceneObject Build(PowerEventTeam team, Action choose)
     {
         var (name, logo, face, button) = (
-            Theme.Title1.Label(Theme.Ivory, I18n.RTL(team.name ?? "")),
+            Theme.Title1.Label(Theme.Ivory, RunTimeTextFixer.Fix(team.name ?? "")),
             new Image
             {
                 Color = SKColors.Transparent,

@@ -24,7 +24,7 @@ sealed class PowerEventTicket : Component
     public static SceneObject Build(PowerEventTickets ticket, int place, Action press)
     {
         var (name, cost) = (
-            Theme.Caption1.Label(Theme.Ivory, I18n.RTL(ticket.name ?? "")),
+            Theme.Caption1.Label(Theme.Ivory, RunTimeTextFixer.Fix(ticket.name ?? "")),
             Theme.Headline1.Label(Theme.Coral, $"-{ticket.price.Grouped()}")
         );
         (name.Wraps, name.LargestSize, name.SmallestSize, cost.Wraps) = (false, Theme.Caption1.Size, 22, false);

@@ -58,7 +58,7 @@ sealed class GiftCategoryUI : GenericButton
         : base("Category")
     {
         Category = category;
-        (Type, Height, Radius, Text) = (Theme.ButtonS, Theme.ButtonHeight.Small, Corners.Pill, I18n.RTL(category.name ?? ""));
+        (Type, Height, Radius, Text) = (Theme.ButtonS, Theme.ButtonHeight.Small, Corners.Pill, RunTimeTextFixer.Fix(category.name ?? ""));
         UpdateSelection(false);
     }
 

@@ -34,12 +34,12 @@ sealed partial class GiftDetails : Component
     {
         (this.user, this.giftReceived, isOwner, onSendGiftAction) = (user, giftReceived, hideSendGiftsButton, onSendGiftClick);
         var frame = Object.GetInParents<UIItemDetailsPopup>();
-        frame?.SetHeaderText(I18n.RTL(Gift.name ?? ""));
+        frame?.SetHeaderText(RunTimeTextFixer.Fix(Gift.name ?? ""));
         if (frame is not null)
             RenderSprite(frame);
         Counts.RenderGiftDetails(giftReceived, isOwner);
         sendGiftButton.Object.SetActive(!isOwner && onSendGiftClick is not null);
-        sendGiftButton.Component.SetText(I18n.RTL($"{I18n.TFixer("Send")} {Gift.name}"));
+        sendGiftButton.Component.SetText(I18n.Ours($"{I18n.TFixer("Send")} {Gift.name}"));
         giftToggleSection.SetActive(isOwner && GiftsHelper.IsHidingGiftFromWallEnabled());
         hideGiftToggle.Component.isOn = !giftReceived.hidden;
         RenderRecentGifters();

@@ -52,7 +52,7 @@ sealed class GifterDetailsItemNew : Component, IRow<GiftOfPlayer>
             Object.Get<Button>()!.Clicked.RemoveAll();
             Object.Get<Button>()!.Clicked.AddListener(() => GiftsLBHelper.OpenPlayerProfile(player.id));
         }
-        details.Text = I18n.RTL(
+        details.Text = I18n.Ours(
             $"×{gifter.total_count.Grouped()} · {TimeAgo.TimeAgoFrom(DateTime.UnixEpoch.AddSeconds(gifter.timestamp), applyRTL: false)}"
         );
         loginAndDateSection.GetOrAdd<TransparencyGroup>().Alpha = avatar.Object.GetOrAdd<TransparencyGroup>().Alpha = isSeen

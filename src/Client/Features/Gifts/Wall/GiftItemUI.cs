@@ -21,7 +21,7 @@ sealed class GiftItemUI : PressableObject
     {
         Received = received;
         var (name, count) = (
-            Theme.Body2_Bold.Label(Theme.Ivory, I18n.RTL(received.gift?.name ?? "")),
+            Theme.Body2_Bold.Label(Theme.Ivory, RunTimeTextFixer.Fix(received.gift?.name ?? "")),
             Theme.Caption1.Label(Theme.BrassLight, "×" + GiftsHelper.CountShown(received).Grouped())
         );
         (name.Wraps, count.Wraps, count.IsBold) = (false, false, true);

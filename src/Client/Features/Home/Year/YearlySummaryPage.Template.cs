@@ -93,7 +93,7 @@ public sealed partial class YearlySummaryPage : ITemplate
         List<Reveal> steps =
         [
             // In Arabic whatever the language.
-            new(played, (count, year.games_played, number => I18n.RTL($"أنهيت {number.Grouped()} لعبة"))),
+            new(played, (count, year.games_played, number => I18n.Ours($"أنهيت {number.Grouped()} لعبة"))),
             new(wins, winning),
             new(partners, partnering),
         ];

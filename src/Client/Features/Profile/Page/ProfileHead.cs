@@ -150,7 +150,7 @@ sealed class ProfileHead : KitObject
         if (player.country is null)
             return;
         Country.SetActive(true);
-        CountryName.Text = I18n.RTL((I18n.CurrentFamilyLanguage() == "en" ? player.country : player.ar_country) ?? "");
+        CountryName.Text = I18n.Ours((I18n.CurrentFamilyLanguage() == "en" ? player.country : player.ar_country) ?? "");
         if (UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.GetCountryFlag(player.country_code) is { } flag)
             ImageLoader.LoadSpriteToTarget(flag, Flag);
     }

@@ -13,7 +13,7 @@ public sealed class ChooseLanguagePanel : Component
         panelToggle!.Group = group;
         panelToggle.IsOn = isOn;
         panelToggle.ValueChanged.AddListener(_ => chooseLanguagePopup!.ChoosenLanguage = language);
-        text!.Text = I18n.RTL(OwnName(language));
+        text!.Text = RunTimeTextFixer.Fix(OwnName(language));
     }
 
     /// <summary>Whoever is lost in a foreign language looks for their own by the name that it has there.</summary>

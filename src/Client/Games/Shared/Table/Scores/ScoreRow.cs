@@ -65,7 +65,7 @@ sealed class ScoreRow : Component, IRow<ScoreLine>
         var label = line.Cells[0].ToText();
         RoundNumber.Text =
             $"{line.Round}."
-            + (label is "" or "True" or "False" || GameStore.gameModule is { TellsRoundLabel: false } ? "" : I18n.RTL($"({label})"));
+            + (label is "" or "True" or "False" || GameStore.gameModule is { TellsRoundLabel: false } ? "" : I18n.Ours($"({label})"));
         for (var column = 0; column < Scores.Length; column++)
         {
             Scores[column].Object.SetActive(column < line.Columns);
@@ -126,7 +126,8 @@ sealed class ScoreRow : Component, IRow<ScoreLine>
     static void Write(Label cell, JToken score)
     {
         cell.Text =
-            score["score"].ToText() + (score["wPlayer"] is JArray { Count: > 0 } player ? I18n.RTL($"\n({player[0].ToText()})") : "");
+            score["score"].ToText()
+            + (score["wPlayer"] is JArray { Count: > 0 } player ? "\n" + RunTimeTextFixer.Fix($"({player[0].ToText()})") : "");
         cell.Color =
             score["status"] is not JValue { Value: not null } status ? DesignConsts.LIGHT_GRAY
             : (bool)status ? DesignConsts.GREEN_TEXT
