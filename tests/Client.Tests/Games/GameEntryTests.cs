@@ -26,6 +26,7 @@ public class GameEntryTests
         foreach (var game in GameModuleAttribute.All)
         {
             Need(game.Picture != null, $"assets/GameIcons/{game.Name}.svg");
+            Need(Resources.Load<Sprite>("SquareGameIcons/" + game.Name) != null, $"assets/SquareGameIcons/{game.Name}.svg");
             Need(game.Plate.Alpha == 0xFF, $"a colour in [assembly: GameModule<{game.Name}>]");
             Need(Quorzel.Models.LocalConsts.localGames.Contains(game.Name), $"{game.Name} in LocalConsts.localGames");
             foreach (var term in new[] { game.Name, game.Name.ToLowerInvariant(), game.Name + ".players" })

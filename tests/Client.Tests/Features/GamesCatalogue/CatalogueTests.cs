@@ -62,7 +62,10 @@ public sealed class CatalogueTests : IAsyncLifetime
         );
         Star("Chess", "Dama", "NoLongerThere");
         Assert.Equal(["Dama"], Tiles);
-        Assert.Equal(["Uno", "Dama", "Vavader"], Scenes.FindAll<NormalGameBar>().Take(3).Select(row => row.game));
+        Assert.Equal(
+            ["Uno", "Dama", Quorzel.Models.LocalConsts.localGames[0]],
+            Scenes.FindAll<NormalGameBar>().Take(3).Select(row => row.game)
+        );
         Assert.DoesNotContain("Leekha", Scenes.FindAll<NewGameBar>().Select(banner => banner.game));
         Assert.Empty(Rows("Leekha"));
         host.Click("Search");
@@ -78,7 +81,7 @@ public sealed class CatalogueTests : IAsyncLifetime
         Resources.Load<Template>("Games/AllGamesList")!.Create(StartScene.Current!.Screens);
         host.Frames(3);
         Assert.Equal(["Ludo"], UniduxWrapper.State.GetState<SettingsState>().FavoriteGames);
-        Assert.Equal(["Ludo", "Vavader"], Scenes.FindAll<GameBar>().Take(2).Select(row => row.game));
+        Assert.Equal(["Ludo", Quorzel.Models.LocalConsts.localGames[0]], Scenes.FindAll<GameBar>().Take(2).Select(row => row.game));
     }
 
     static string[] Tiles => [.. Scenes.FindAll<FavGameBar>().Select(tile => tile.game)];
