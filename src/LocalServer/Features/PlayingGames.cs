@@ -11,66 +11,6 @@ namespace Quorzel.LocalServer.Features;
 /// <summary>Which games are offered where, and how their tables look.</summary>
 sealed class PlayingGames : Feature
 {
-    static readonly string[] All =
-    [
-        "Vavader",
-        "TarneebSyrian41",
-        "Tarneeb400",
-        "TarneebEgyptian",
-        "TrixComplex",
-        "TrixComplexPartner",
-        "TrixPartner",
-        "Trix",
-        "Handgame",
-        "HandPartner",
-        "HandDavov",
-        "HandDavovPartnerNew",
-        "Banakil",
-        "ComplexComplex",
-        "ComplexComplexPartner",
-        "Kasra",
-        "KasraPartner",
-        "KoutBo4",
-        "KoutBo6",
-        "Baloot",
-        "Estimation",
-        "Zadezuza",
-        "ZadezuzaComplex",
-        "Dama",
-        "Leekha",
-        "Sbeetiya",
-        "Basra",
-        "Tonj",
-        "Concan",
-        "Dominoes",
-        "DominoesPartner",
-        "Ronda",
-        "ZevizOvev",
-        "ZodadaDeal",
-        "Uno",
-        "Chess",
-        "Ludo",
-        "VororeroVizo",
-        "TawlaMahboseh",
-        "Tawla31",
-        "Shayeb",
-        "Sheeshbeesh",
-        "SevenOfDiamondsPartner",
-        "Batak",
-        "Biriba",
-        "Tito",
-        "Solitaire",
-        "UnoPlus",
-        "SpiderSolitaire",
-        "SnakesAndLadders",
-        "Pool",
-        "ShootIt",
-        "Omani61",
-        "Minesweeper",
-        "HandRussian",
-        "Brazilian",
-    ];
-
     static readonly string[] New = ["Leekha", "Batak", "TarneebEgyptian"];
 
     public override JObject Constants(Uri server) =>
@@ -92,7 +32,7 @@ sealed class PlayingGames : Feature
         {
             ["default_games"] = player.FavouriteGames.ToJson(),
             ["popular_games"] = NewPlayer.Games.ToJson(),
-            ["home_hidden_games"] = All.Except(TableGames.Modules).ToJson(),
+            ["home_hidden_games"] = new JArray(),
             ["games_banners"] = new JArray(
                 New.Select(
                     (game, i) =>
