@@ -11,6 +11,8 @@ class ListRow : PressableObject
     public const float OneLine = 112,
         TwoLines = 144;
 
+    const float FurtherLine = 44;
+
     readonly SceneObject texts = new Column("Texts", 4, Alignment.MiddleLeft) { ExpandsWidth = true, Grows = true };
 
     Label? title,
@@ -50,9 +52,20 @@ class ListRow : PressableObject
         set => Title.Object.Components.Add(new LocalizedText { Term = value });
     }
 
+    /// <summary>In place of a term: what somebody has typed.</summary>
+    public string Written
+    {
+        set => Title.Object.GetOrAdd<LocalizedText>().Written = value;
+    }
+
     public string DetailsTerm
     {
         set => Details.Object.Components.Add(new LocalizedText { Term = value });
+    }
+
+    public string DetailsWritten
+    {
+        set => Details.Object.GetOrAdd<LocalizedText>().Written = value;
     }
 
     public string Icon
@@ -70,17 +83,39 @@ class ListRow : PressableObject
         }
     }
 
-    /// <summary>The lines, from above, for others than the two.</summary>
-    public ChildList Texts => texts.Children;
+    /// <summary>The lines, from above, for others than the two. The row grows with them.</summary>
+    public Lines Texts => new(this);
 
     /// <summary>What stands where reading ends.</summary>
     public ChildList End => Children;
 
+    static TextAlignment AtStart => I18n.IsCurrentLangRTL() ? TextAlignment.MiddleRight : TextAlignment.MiddleLeft;
+
     Label Line(string name, TypeStyle type, SKColor color)
     {
-        var label = type.Label(color, alignment: I18n.IsCurrentLangRTL() ? TextAlignment.MiddleRight : TextAlignment.MiddleLeft);
+        var label = type.Label(color, alignment: AtStart);
         label.Wraps = false;
         texts.Children.Add(new Words(name, label));
         return label;
+    }
+
+    public sealed class Lines(ListRow row) : IEnumerable<SceneObject>
+    {
+        public void Add(SceneObject line) => row.texts.Children.Add(line);
+
+        /// <summary>It begins where one begins to read.</summary>
+        public void Add(Words line)
+        {
+            if (line.Label.Alignment == TextAlignment.MiddleCenter)
+                line.Label.Alignment = AtStart;
+            Add(line.Object);
+            var needed = TwoLines + (row.texts.ChildCount - 2) * FurtherLine;
+            if (row.texts.ChildCount > 1 && row.Height < needed)
+                row.Height = needed;
+        }
+
+        public IEnumerator<SceneObject> GetEnumerator() => row.texts.Children.GetEnumerator();
+
+        System.Collections.IEnumerator System.Collections.IEnumerable.GetEnumerator() => GetEnumerator();
     }
 }

@@ -75,7 +75,7 @@ sealed class DeletedClubItem : Component, IRow<Group>
     public void SetClubItem(Group club)
     {
         avatarUI.Component.UpdateClubAvatar(club.avatar);
-        row.Title.Text = RunTimeTextFixer.Fix(club.name);
+        row.Written = club.name ?? "";
         row.Details.Text = I18n.Ours($"{I18n.TFixer("inclub.clubinfo.level")} {club.level}");
         RenderTimer(club.time_remaining);
         shown = club;

@@ -142,13 +142,7 @@ sealed class TrophyHallOfFamePanel : Component, IRow<RankedTrophies>
             trophyAvatar = picture,
         };
         row.Start = panel.clubLogo;
-        row.Start = new Words("Rank", rank)
-        {
-            Components =
-            {
-                new LayoutElement { MinWidth = RankWidth, PreferredWidth = RankWidth },
-            },
-        };
+        row.Start = new Words("Rank", rank) { Components = { new LayoutElement { Width = RankWidth } } };
         row.End.Add(new Words("Points", points));
         row.End.Add(new Artwork("Trophy", picture, TrophySize));
         row.Components.Add(panel);
@@ -164,7 +158,7 @@ sealed class TrophyHallOfFamePanel : Component, IRow<RankedTrophies>
         pointsText.Text = StringHelpers.NumberFormat(entry.total_trophy_points);
         clubLogo.Component.UpdateClubAvatar(entry.group?.avatar);
         RunTimeTextFixer.FixShortened(panelButton.Title, entry.group?.name ?? "", NameRoom);
-        panelButton.Details.Text = RunTimeTextFixer.Fix(entry.current_max_trophy?.name);
+        panelButton.DetailsWritten = entry.current_max_trophy?.name ?? "";
         trophyAvatar.Enabled = false;
         ImageLoader.LoadSprite(entry.current_max_trophy?.avatar, sprite =>
         {

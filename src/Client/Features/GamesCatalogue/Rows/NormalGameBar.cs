@@ -50,6 +50,8 @@ public sealed class NormalGameBar : StarredGame
         players.Wraps = false;
         var text = new LocalizedText();
         row.Texts.Add(new Words("Players", players) { Component = text });
+        // Only one of the two is seen.
+        row.Height = GameRow.RowHeight;
         var star = row.AddStar();
         var bar = new NormalGameBar
         {

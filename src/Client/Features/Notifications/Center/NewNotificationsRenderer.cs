@@ -65,7 +65,7 @@ sealed class NewNotificationsRenderer : Component, IRow<Notification>
         frame.Components.Add(row);
         frame.Components.Add(new ContentFitter { Height = Fit.Preferred });
         frame.Object.Get<HorizontalGroup>()!.Padding = new(Theme.Space.BetweenBlocks, Theme.Space.BetweenTargets);
-        frame.Texts.Add(new("Text") { Components = { row.Text, new Upright() } });
+        frame.Texts.Add(new SceneObject("Text") { Components = { row.Text, new Upright() } });
         frame.Texts.Add(new Words("Date", row.Date, atStart: true));
         frame.Start = row.Star;
         frame.Start = row.Avatar;
