@@ -59,7 +59,7 @@ sealed class ZirovavEntryPointBanner : Component
         );
         button.Target = picture;
         var (room, fade, press) = (
-            new LayoutElement { MinHeight = 0, PreferredHeight = 0 },
+            new LayoutElement { Height = 0 },
             new TransparencyGroup { Alpha = 0 },
             new QuorzelGenericButton { btn = button }
         );

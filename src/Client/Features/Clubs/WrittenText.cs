@@ -30,7 +30,7 @@ sealed class WrittenText : KitObject
         Components.Add(new Image { Color = SkiaSharp.SKColors.Transparent });
         Components.Add(new RectangleMask());
         Components.Add(new ScrollView { Content = content.Transform, Horizontal = false });
-        Components.Add(new LayoutElement { MinHeight = height, PreferredHeight = height });
+        Components.Add(new LayoutElement { Height = height });
         Children.Add(content);
     }
 

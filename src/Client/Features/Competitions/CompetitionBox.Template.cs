@@ -93,19 +93,13 @@ sealed partial class CompetitionBox
                 {
                     duva,
                     new Button { Target = duva, Tints = ButtonFace.Tints },
-                    new LayoutElement { MinHeight = EventHeight, PreferredHeight = EventHeight },
+                    new LayoutElement { Height = EventHeight },
                 },
             },
             heading = new SectionHeader("Heading") { Term = "competitions.tabs.finished" },
             competitionContainer = new("Competition"),
             cardButton = new() { btn = button },
-            roomContainer = new("RoomOfGame")
-            {
-                Components =
-                {
-                    new LayoutElement { MinHeight = RoomHeight, PreferredHeight = RoomHeight },
-                },
-            },
+            roomContainer = new("RoomOfGame") { Components = { new LayoutElement { Height = RoomHeight } } },
             entry = new() { Source = "competition_list" },
             organizerAvatar = avatar,
             systemBadge = badge.Get<PrizePicture>()!,
@@ -224,7 +218,7 @@ sealed partial class CompetitionBox
                 prize,
             },
         };
-        row.Components.Add(new LayoutElement { MinHeight = PictureSize, PreferredHeight = PictureSize });
+        row.Components.Add(new LayoutElement { Height = PictureSize });
         return row;
     }
 
@@ -267,7 +261,7 @@ sealed partial class CompetitionBox
                 box.redirectionButton,
             },
         };
-        row.Components.Add(new LayoutElement { MinHeight = LowerHeight, PreferredHeight = LowerHeight });
+        row.Components.Add(new LayoutElement { Height = LowerHeight });
         return row;
     }
 

@@ -100,41 +100,10 @@ public sealed partial class GamesStoreRenderer : ITemplate
 
     static (SceneObject Part, SceneObject Pages) NewGames()
     {
-        var pages = new SceneObject("Pages")
-        {
-            Transform =
-            {
-                AnchorMin = new(0, 0),
-                AnchorMax = new(0, 1),
-                Pivot = new(0, 0.5f),
-                SizeDelta = default,
-            },
-            Components =
-            {
-                new HorizontalGroup
-                {
-                    Spacing = Theme.Space.BetweenBlocks,
-                    ExpandsWidth = true,
-                    ExpandsHeight = true,
-                },
-            },
-        };
-        var strip = new PagedScrollView { Content = pages.Transform };
-        var view = new SceneObject("Strip")
-        {
-            Components =
-            {
-                new Image { Color = SKColors.Transparent },
-                strip,
-                new RectangleMask(),
-                new ReadingSpace { TurnsTexts = false },
-                new LayoutElement { MinHeight = NewGameBar.Height, PreferredHeight = NewGameBar.Height },
-            },
-            Children = { pages },
-        };
-        var part = new Column("NewGames", Theme.Space.BetweenTargets) { ExpandsWidth = true, Children = { view, new PageDots(strip) } };
-        part.Components.Add(new NewGamesAnimation { horizontalScrollSnap = strip });
-        return (part, pages);
+        var strip = new PageStrip("Strip", NewGameBar.Height);
+        var part = new Column("NewGames", Theme.Space.BetweenTargets) { ExpandsWidth = true, Children = { strip, strip.Dots } };
+        part.Components.Add(new NewGamesAnimation { horizontalScrollSnap = strip.Component });
+        return (part, strip.Pages);
     }
 }
 

@@ -31,13 +31,7 @@ sealed class ExpsLevelRenderer : SettingReducerRenderer
             {
                 new Image { Color = SkiaSharp.SKColors.Transparent },
                 new Button { Tints = Tints.None },
-                new LayoutElement
-                {
-                    MinWidth = size,
-                    MinHeight = size,
-                    PreferredWidth = size,
-                    PreferredHeight = size,
-                },
+                new LayoutElement { Width = size, Height = size },
             },
             Children =
             {

@@ -17,15 +17,7 @@ sealed class PartyPicture : KitObject
         };
         Component = new() { avatarImage = picture, defaultAvatarImage = Resources.Load<Sprite>("Parties/party") };
         Transform.Size = new(size);
-        Components.Add(
-            new LayoutElement
-            {
-                MinWidth = size,
-                MinHeight = size,
-                PreferredWidth = size,
-                PreferredHeight = size,
-            }
-        );
+        Components.Add(new LayoutElement { Width = size, Height = size });
         Components.Add(picture);
         Components.Add(Component);
         Components.Add(new Upright());

@@ -22,7 +22,7 @@ sealed class ProfileSection : KitObject
     {
         header = new("Header") { Term = term };
         var room = header.Object.Get<LayoutElement>()!;
-        room.MinHeight = room.PreferredHeight = HeaderHeight;
+        room.Height = HeaderHeight;
         Components.Add(Theme.Panel.Image(Theme.Radius.Panel));
         Components.Add(
             new VerticalGroup

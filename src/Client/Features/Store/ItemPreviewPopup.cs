@@ -35,7 +35,7 @@ sealed class ItemPreviewPopup : Component, ITemplate
             Components =
             {
                 content,
-                new LayoutElement { MinHeight = ItemPreview.Height, PreferredHeight = ItemPreview.Height },
+                new LayoutElement { Height = ItemPreview.Height },
             },
         };
         return new PopupPanel("ItemPreviewPopup", "eye")

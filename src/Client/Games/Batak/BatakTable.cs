@@ -12,7 +12,7 @@ abstract class BatakTable : ITemplate
 
     public static SceneObject Build()
     {
-        var cards = CardTable.Build(new TarneebStacker(), open => new TarneebCircleStacker { stackPVSortingController1 = open });
+        var cards = CardTable.Build();
         var table = SeatedTable.Build(
             "Batak",
             cards,

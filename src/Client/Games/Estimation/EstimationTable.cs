@@ -12,7 +12,7 @@ abstract class EstimationTable : ITemplate
 
     public static SceneObject Build()
     {
-        var cards = CardTable.Build(new TarneebStacker(), open => new TarneebCircleStacker { stackPVSortingController1 = open });
+        var cards = CardTable.Build();
         return SeatedTable.Build(
             "Estimation",
             cards,

@@ -13,8 +13,7 @@ abstract class KoutTable : ITemplate
 
     public static SceneObject Build() => SeatedTable.Build("KoutBo4", Cards(), new Koutbo4UIController(), Corners(), AwaitedCard.Build());
 
-    internal static SceneObject Cards() =>
-        CardTable.Build(new TarneebStacker(), open => new TarneebCircleStacker { stackPVSortingController1 = open });
+    internal static SceneObject Cards() => CardTable.Build();
 
     internal static SceneObject Corners() =>
         TableCorners.Build((KoutBoPointsIndicator.Build(), PointsWidth), (BidUI.Build(isNarrow: true), BidWidth));

@@ -11,7 +11,7 @@ abstract class LeekhaTable : ITemplate
 
     public static SceneObject Build()
     {
-        var cards = CardTable.Build(new TarneebStacker(), open => new TarneebCircleStacker { stackPVSortingController1 = open });
+        var cards = CardTable.Build();
         return SeatedTable.Build(
             "Leekha",
             cards,

@@ -37,11 +37,7 @@ abstract class Omani61Table : ITemplate
 
     public static SceneObject Build()
     {
-        var cards = CardTable.Build(
-            new Omani61Stacker(),
-            static open => new TarneebCircleStacker { stackPVSortingController1 = open },
-            pool: new Omani61CardsController()
-        );
+        var cards = CardTable.Build(new Omani61Stacker(), pool: new Omani61CardsController());
         cards.Children.Add(Pile(Omani61Stacker.Deck, Deck));
         cards.Children.Add(Pile(Omani61CardsController.Trump, Trump));
         cards.Children.Add(CountersAt(Omani61Stacker.OurCounters, Counters(areOurs: true)));

@@ -102,7 +102,7 @@ abstract class ShootItTable : ITemplate
     /// <summary>In the order in which the players sit, whatever the language.</summary>
     static SceneObject Scores(Label mine, Label theirs)
     {
-        static SceneObject Half(Label number) => new Words("Goals", number) { Transform = { Size = new(96, 96) } };
+        static SceneObject Half(Label number) => new Words("Goals", number) { Transform = { Size = new(96) } };
         var (left, right) = (Half(mine), Half(theirs));
         (left.Transform.AnchoredPosition, right.Transform.AnchoredPosition) = (new(-52, 0), new(52, 0));
         return new("Scores")

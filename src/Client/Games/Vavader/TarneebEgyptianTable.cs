@@ -15,7 +15,7 @@ abstract class TarneebEgyptianTable : ITemplate
 
     public static SceneObject Build()
     {
-        var cards = CardTable.Build(new TarneebStacker(), open => new TarneebCircleStacker { stackPVSortingController1 = open });
+        var cards = CardTable.Build();
         return SeatedTable.Build(
             "TarneebEgyptian",
             cards,

@@ -12,7 +12,7 @@ abstract class VavaderTable : ITemplate
 
     public static SceneObject Build()
     {
-        var cards = CardTable.Build(new TarneebStacker(), open => new TarneebCircleStacker { stackPVSortingController1 = open });
+        var cards = CardTable.Build();
         return SeatedTable.Build(
             "Vavader",
             cards,

@@ -27,7 +27,7 @@ sealed class GlowingBar : KitObject
         };
         Transform.Size = new(0, height);
         Components.Add(Theme.Pill.Image());
-        Components.Add(new LayoutElement { MinHeight = height, PreferredHeight = height });
+        Components.Add(new LayoutElement { Height = height });
         Components.Add(new ReadingSpace { TurnsTexts = false });
         Components.Add(Component);
         Children.Add(light);

@@ -10,8 +10,7 @@ sealed class ProgressBar : KitObject
     readonly Label numbers = new TypeStyle(Theme.Caption1.Size, Bold: true).Label(Theme.BrassLight);
     readonly LayoutElement room = new()
     {
-        MinHeight = Thickness,
-        PreferredHeight = Thickness,
+        Height = Thickness,
         FlexibleWidth = 1,
         FlexibleHeight = 0,
     };

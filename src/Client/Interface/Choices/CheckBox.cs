@@ -29,7 +29,7 @@ sealed class CheckBox : KitObject
             Mark = MakeMark("check"),
         };
         Components.Add(new Image { Color = SKColors.Transparent });
-        Components.Add(new LayoutElement { MinHeight = Theme.Space.TouchTarget, PreferredHeight = Theme.Space.TouchTarget });
+        Components.Add(new LayoutElement { Height = Theme.Space.TouchTarget });
         Components.Add(new HorizontalGroup { Spacing = LabelGap, Alignment = Alignment.MiddleLeft });
         Components.Add(new ReadingOrder());
         Components.Add(new TransparencyGroup());

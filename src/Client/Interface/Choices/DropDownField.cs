@@ -144,7 +144,7 @@ sealed class DropDownOpening : Component
     protected override void WhenEnabled()
     {
         // The first row is the pattern of the others.
-        room!.MinHeight = room.PreferredHeight = Math.Min(rows!.ChildCount - 1, DropDownField.MostRows) * Theme.Space.TouchTarget;
+        room!.Height = Math.Min(rows!.ChildCount - 1, DropDownField.MostRows) * Theme.Space.TouchTarget;
         Show("arrow-up", 3);
     }
 

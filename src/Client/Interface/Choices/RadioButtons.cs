@@ -60,7 +60,7 @@ sealed class RadioButtons : KitObject
             Components =
             {
                 new Image { Color = SKColors.Transparent },
-                new LayoutElement { MinHeight = Theme.Space.TouchTarget, PreferredHeight = Theme.Space.TouchTarget },
+                new LayoutElement { Height = Theme.Space.TouchTarget },
                 new HorizontalGroup { Padding = new(Size / 2 + LabelGap, 0, 0, 0), Alignment = Alignment.MiddleLeft },
                 new TransparencyGroup(),
                 new DisabledFade(),

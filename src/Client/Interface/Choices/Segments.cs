@@ -117,7 +117,7 @@ sealed class Segments : KitObject
             Components =
             {
                 new RoundedImage { Color = SKColors.Transparent, Radius = MarkRadius },
-                new LayoutElement { MinWidth = 0, PreferredWidth = 0 },
+                new LayoutElement { Width = 0 },
                 button,
             },
             Children = { label, icon },

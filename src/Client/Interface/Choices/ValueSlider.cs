@@ -20,8 +20,7 @@ sealed class ValueSlider : KitObject
     readonly ReadingSpace reading = new() { TurnsTexts = false };
     readonly LayoutElement room = new()
     {
-        MinHeight = Theme.Space.TouchTarget,
-        PreferredHeight = Theme.Space.TouchTarget,
+        Height = Theme.Space.TouchTarget,
         MinWidth = 200,
         FlexibleWidth = 1,
     };
@@ -100,7 +99,7 @@ sealed class ValueSlider : KitObject
         {
             Component.WholeNumbers = true;
             Component.Max = value.Length - 1;
-            room.MinHeight = room.PreferredHeight = Theme.Space.TouchTarget + LabelRoom;
+            room.Height = Theme.Space.TouchTarget + LabelRoom;
             look.Dots = new RoundedImage[value.Length];
             look.Labels = new Label[value.Length];
             for (var i = 0; i < value.Length; i++)

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quorzel.Interface;
 
 /// <summary>A picture in its own colours, named by its path: `new Artwork("Items/silverTokens", size: 72)`.</summary>
-sealed class Artwork : RoomyObject
+class Artwork : RoomyObject
 {
     /// <param name="path">None leaves the place free for later.</param>
     public Artwork(string? path, float size, string? name = null)

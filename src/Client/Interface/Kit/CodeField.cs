@@ -41,7 +41,7 @@ sealed class CodeField : KitObject
         var typing = new SceneObject("Typing") { Components = { view } };
         boxes.Transform.Fill();
         typing.Transform.Fill();
-        Components.Add(new LayoutElement { MinHeight = BoxHeight, PreferredHeight = BoxHeight });
+        Components.Add(new LayoutElement { Height = BoxHeight });
         Components.Add(Component);
         Components.Add(new CodeBoxes { TakesLetters = takesLetters, Boxes = [.. Enumerable.Range(0, length).Select(_ => AddBox())] });
         Children.Add(boxes);

@@ -31,7 +31,7 @@ sealed class Icon : KitObject
         set
         {
             Transform.Size = new(value);
-            room.MinWidth = room.MinHeight = room.PreferredWidth = room.PreferredHeight = value;
+            room.Width = room.Height = value;
         }
     }
 

@@ -47,7 +47,7 @@ abstract class PressableObject : KitObject
         get => Room.MinHeight;
         set
         {
-            Room.MinHeight = Room.PreferredHeight = value;
+            Room.Height = value;
             Transform.Size = Transform.Size with { Y = value };
         }
     }
@@ -57,7 +57,7 @@ abstract class PressableObject : KitObject
         get => Room.MinWidth;
         set
         {
-            Room.MinWidth = Room.PreferredWidth = value;
+            Room.Width = value;
             Transform.Size = Transform.Size with { X = value };
         }
     }

@@ -8,12 +8,12 @@ abstract class RoomyObject(string name) : KitObject(name)
 
     public float Width
     {
-        set => Room.MinWidth = Room.PreferredWidth = value;
+        set => Room.Width = value;
     }
 
     public float Height
     {
-        set => Room.MinHeight = Room.PreferredHeight = value;
+        set => Room.Height = value;
     }
 
     /// <summary>Takes what the others beside it leave.</summary>

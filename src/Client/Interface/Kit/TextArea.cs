@@ -13,7 +13,7 @@ sealed class TextArea : InputField
         Inset = new(0, 0, Theme.Space.Inside, showsCount ? CountHeight : Theme.Space.Inside);
         Transform.Size = Transform.Size with { Y = height };
         var room = Object.Get<LayoutElement>()!;
-        room.MinHeight = room.PreferredHeight = height;
+        room.Height = height;
         if (!showsCount)
             return;
         var count = Theme.Caption1.Label(Theme.Mist, alignment: TextAlignment.MiddleRight);

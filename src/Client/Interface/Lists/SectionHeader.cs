@@ -9,7 +9,7 @@ sealed class SectionHeader : KitObject
         : base(name)
     {
         Transform.Size = new(0, Height);
-        Components.Add(new LayoutElement { MinHeight = Height, PreferredHeight = Height });
+        Components.Add(new LayoutElement { Height = Height });
         Components.Add(new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft });
         Components.Add(new ReadingOrder());
         Children.Add(new Words("Title", Title));

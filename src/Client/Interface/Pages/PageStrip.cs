@@ -1,17 +1,17 @@
-using Quorzel.Interface;
 using SkiaSharp;
 
-namespace Quorzel;
+namespace Quorzel.Interface;
 
-/// <summary>Pages of equal cells, the first of which may hold fewer.</summary>
+/// <summary>
+/// Pages as wide as the strip, to turn by dragging: `var offers = new PageStrip("Offers", 344)`, then
+/// `offers.Pages.Children.Add(page)`. Its <see cref="Dots"/> stand wherever one likes.
+/// </summary>
 sealed class PageStrip : KitObject
 {
-    readonly SceneObject pages;
-
     public PageStrip(string name, float height)
         : base(name)
     {
-        pages = new("Pages")
+        Pages = new("Pages")
         {
             Transform =
             {
@@ -30,11 +30,11 @@ sealed class PageStrip : KitObject
                 },
             },
         };
-        Component = new() { Content = pages.Transform };
+        Component = new() { Content = Pages.Transform };
         Dots = new(Component);
         Components.Add(new Image { Color = SKColors.Transparent });
         Components.Add(Component);
-        Components.Add(new RectangleMask());
+        Components.Add(Mask);
         Components.Add(new ReadingSpace { TurnsTexts = false });
         Components.Add(
             new LayoutElement
@@ -44,14 +44,19 @@ sealed class PageStrip : KitObject
                 Height = height,
             }
         );
-        Children.Add(pages);
+        Children.Add(Pages);
     }
 
     public PagedScrollView Component { get; }
 
+    public SceneObject Pages { get; }
+
     public PageDots Dots { get; }
 
+    public RectangleMask Mask { get; } = new();
+
+    /// <summary>A page of equal cells.</summary>
     /// <param name="rows">Of as many cells each as there are columns; the last ones may be missing.</param>
     public void Add(int columns, int rows, IReadOnlyList<SceneObject> cells) =>
-        pages.Children.Add(EqualCells.Build("Page", columns, rows, cells));
+        Pages.Children.Add(EqualCells.Build("Page", columns, rows, cells));
 }

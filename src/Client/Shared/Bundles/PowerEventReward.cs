@@ -15,7 +15,7 @@ sealed class PowerEventReward : Component
         AboveTexts = 44,
         SpineScale = 0.8f;
 
-    public static Vector2 Size { get; } = new(236, 236);
+    public static Vector2 Size { get; } = new(236);
 
     public required SceneObject beforeLoad { get; init; }
     public required SceneObject afterLoad { get; init; }

@@ -105,7 +105,7 @@ sealed class LeaderboardItem : Component, IRow<RankedPlayer>
                     Components =
                     {
                         new Upright(),
-                        new LayoutElement { MinWidth = RankWidth, PreferredWidth = RankWidth },
+                        new LayoutElement { Width = RankWidth },
                     },
                     Children =
                     {

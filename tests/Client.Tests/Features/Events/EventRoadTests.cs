@@ -77,7 +77,7 @@ public sealed class EventRoadTests : EventGames
             "the prize and the third level"
         );
         Host.Click("Level2");
-        Host.Until(() => Screen.Prizes.Panel.IsActive, "what the level gave");
+        Host.Until(() => Screen.Prizes.Panel.IsOpen, "what the level gave");
         Assert.Contains(Screen.Prizes.Bundles.GetAllInChildren<TextLabel>(), label => label.Text == "500 tokens");
     }
 

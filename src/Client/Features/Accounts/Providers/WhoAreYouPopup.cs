@@ -40,7 +40,7 @@ sealed class WhoAreYouPopup : Component, ITemplate
             PopupsScheduler.Dismiss("who_are_you");
             chosen(person);
         };
-        room.MinHeight = room.PreferredHeight = Math.Min(people.Count, MostRows) * (RowHeight + Gap) - Gap;
+        room.Height = Math.Min(people.Count, MostRows) * (RowHeight + Gap) - Gap;
         People.Data.Update(people, person => person.token ?? "");
     }
 

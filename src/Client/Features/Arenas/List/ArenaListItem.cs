@@ -30,7 +30,7 @@ sealed partial class ArenaListItem : Component
         get => Transform.Size.Y;
         private set
         {
-            room.MinHeight = room.PreferredHeight = value;
+            room.Height = value;
             Transform.Size = Transform.Size with { Y = value };
         }
     }

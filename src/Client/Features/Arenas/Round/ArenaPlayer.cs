@@ -174,7 +174,7 @@ sealed class ArenaPlayer : Component
 
     void Resize(float width)
     {
-        NameRoom.MinWidth = NameRoom.PreferredWidth = width - 12;
+        NameRoom.Width = width - 12;
         if (Object.Parent?.Transform is { } seat)
             seat.SizeDeltaTo(new Vector2(width, RectHeight), TransitionDuration).Ease(Ease.OutSine);
     }

@@ -99,10 +99,7 @@ sealed partial class AchievementsProgressItem : Component
         bar.Transform.Fill();
         var texts = new Row("Texts", 4, Alignment.MiddleCenter)
         {
-            Components =
-            {
-                new LayoutElement { MinHeight = LineHeight, PreferredHeight = LineHeight },
-            },
+            Components = { new LayoutElement { Height = LineHeight } },
             Children =
             {
                 check,
@@ -140,14 +137,7 @@ sealed partial class AchievementsProgressItem : Component
             Children =
             {
                 place,
-                new SceneObject("BarPlace")
-                {
-                    Components =
-                    {
-                        new LayoutElement { MinHeight = BarHeight, PreferredHeight = BarHeight },
-                    },
-                    Children = { bar },
-                },
+                new SceneObject("BarPlace") { Components = { new LayoutElement { Height = BarHeight } }, Children = { bar } },
                 texts,
             },
         };

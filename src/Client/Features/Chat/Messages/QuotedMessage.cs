@@ -50,7 +50,7 @@ sealed class QuotedMessage : KitObject
                         Radius = Corners.Pill,
                         TakesRays = false,
                     },
-                    new LayoutElement { PreferredWidth = Mark, MinWidth = Mark },
+                    new LayoutElement { Width = Mark },
                 },
             }
         );

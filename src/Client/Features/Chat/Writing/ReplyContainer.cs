@@ -47,12 +47,7 @@ sealed class ReplyContainer : Component
                             Radius = Corners.Pill,
                             TakesRays = false,
                         },
-                        new LayoutElement
-                        {
-                            PreferredWidth = mark,
-                            MinWidth = mark,
-                            PreferredHeight = Theme.Space.TouchTarget,
-                        },
+                        new LayoutElement { Width = mark, PreferredHeight = Theme.Space.TouchTarget },
                     },
                 },
                 avatar,

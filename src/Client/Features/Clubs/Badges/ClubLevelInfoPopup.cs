@@ -47,7 +47,7 @@ sealed class ClubLevelInfoPopup : GenericPopupRenderer, ITemplate
             Components =
             {
                 Strip("strip-0"),
-                new LayoutElement { MinHeight = StripHeight, PreferredHeight = StripHeight },
+                new LayoutElement { Height = StripHeight },
                 new ReadingSpace { TurnsTexts = false },
             },
             Children = { filled },

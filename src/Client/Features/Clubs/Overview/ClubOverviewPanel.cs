@@ -69,7 +69,7 @@ sealed class ClubOverviewPanel : Component, ITemplate
             Components =
             {
                 new Image { Sprite = Resources.Load<Sprite>("Clubs/Levels/strip-0"), TakesRays = false },
-                new LayoutElement { MinHeight = StripHeight, PreferredHeight = StripHeight },
+                new LayoutElement { Height = StripHeight },
                 new ReadingSpace { TurnsTexts = false },
             },
             Children = { reached },

@@ -107,7 +107,7 @@ class AdminPermissions : PopupRenderer<User>, ITemplate
                         new Image { Color = SkiaSharp.SKColors.Transparent },
                         new RectangleMask(),
                         new ScrollView { Content = content.Transform, Horizontal = false },
-                        new LayoutElement { MinHeight = ListHeight, PreferredHeight = ListHeight },
+                        new LayoutElement { Height = ListHeight },
                     },
                     Children = { content },
                 },

@@ -60,7 +60,7 @@ sealed class ClubRequestsList : Component
                 var requests = ClubPages.MayOpen("requests") ? ClubsHelper.GetJoinRequests(club) : [];
                 Part.SetActive(requests.Count > 0);
                 Count.Text = $"{requests.Count}";
-                Room.MinHeight = Room.PreferredHeight = Math.Min(requests.Count, MostRows) * RowHeight;
+                Room.Height = Math.Min(requests.Count, MostRows) * RowHeight;
                 List.Data.Update(requests, request => request.user_id);
             },
             useTakeUntilDisable: true

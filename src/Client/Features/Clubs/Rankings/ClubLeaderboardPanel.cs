@@ -33,13 +33,7 @@ sealed class ClubLeaderboardPanel : Component, IRow<RankedClub>
             new ClubPicture(LogoSize)
         );
         row.Start = logo;
-        row.Start = new Words("Rank", rank)
-        {
-            Components =
-            {
-                new LayoutElement { MinWidth = RankWidth, PreferredWidth = RankWidth },
-            },
-        };
+        row.Start = new Words("Rank", rank) { Components = { new LayoutElement { Width = RankWidth } } };
         row.End.Add(new Words("Score", score));
         row.Components.Add(
             new ClubLeaderboardPanel

@@ -228,13 +228,7 @@ sealed class LeaderboardMemberPanel : Component, IRow<RankedMember>
             row = row,
         };
         row.Start = panel.avatarPanel;
-        row.Start = new Words("Rank", rank)
-        {
-            Components =
-            {
-                new LayoutElement { MinWidth = RankWidth, PreferredWidth = RankWidth },
-            },
-        };
+        row.Start = new Words("Rank", rank) { Components = { new LayoutElement { Width = RankWidth } } };
         row.Texts.Add(panel.loginPanel);
         row.End.Add(star);
         row.End.Add(new Words("Score", score));

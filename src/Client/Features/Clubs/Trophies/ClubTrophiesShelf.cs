@@ -232,7 +232,7 @@ sealed class ClubTrophiesShelf : Component, ITemplate
                     Components =
                     {
                         image,
-                        new LayoutElement { PreferredHeight = ThumbSize, MinHeight = ThumbSize },
+                        new LayoutElement { Height = ThumbSize },
                     },
                 },
                 new Words("Name", label),

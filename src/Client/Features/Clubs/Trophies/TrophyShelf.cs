@@ -113,12 +113,7 @@ sealed class TrophyShelf : Component
             {
                 slot,
                 button,
-                new LayoutElement
-                {
-                    Width = width,
-                    MinHeight = HeightOf(width),
-                    PreferredHeight = HeightOf(width),
-                },
+                new LayoutElement { Width = width, Height = HeightOf(width) },
             },
             Children = { back, waiting, Part("Picture", width * PictureShare, Board + NameHeight, picture), star, board, label },
         };

@@ -56,13 +56,7 @@ sealed class LotPanelView : Component, ITemplate
                     Components =
                     {
                         lot.stateDot,
-                        new LayoutElement
-                        {
-                            MinWidth = Dot,
-                            MinHeight = Dot,
-                            PreferredWidth = Dot,
-                            PreferredHeight = Dot,
-                        },
+                        new LayoutElement { Width = Dot, Height = Dot },
                     },
                 },
                 new Words("Text", lot.stateText),

@@ -122,14 +122,7 @@ sealed partial class LootboxDetailsPopup : ITemplate
         light.Transform.Fill();
         var box = new SceneObject("Picture") { Components = { boxPicture } };
         box.Transform.Fill(16);
-        return new("Box")
-        {
-            Components =
-            {
-                new LayoutElement { MinHeight = height, PreferredHeight = height },
-            },
-            Children = { light, box },
-        };
+        return new("Box") { Components = { new LayoutElement { Height = height } }, Children = { light, box } };
     }
 
     static SceneObject Section(string term, Shelf shelf) =>

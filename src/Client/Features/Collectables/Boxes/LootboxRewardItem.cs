@@ -25,7 +25,7 @@ sealed class LootboxRewardItem : KitObject
         : base("Reward")
     {
         Components.Add(new RoundedImage { Color = Theme.Reef, Radius = Theme.Radius.Button });
-        Components.Add(new LayoutElement { MinWidth = Width, PreferredWidth = Width });
+        Components.Add(new LayoutElement { Width = Width });
         Components.Add(
             new VerticalGroup
             {
@@ -40,7 +40,7 @@ sealed class LootboxRewardItem : KitObject
                 Components =
                 {
                     icon,
-                    new LayoutElement { MinHeight = IconHeight, PreferredHeight = IconHeight },
+                    new LayoutElement { Height = IconHeight },
                 },
             }
         );

@@ -17,7 +17,7 @@ sealed class TimedLootBoxes : KitObject
     {
         Components.Add(new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter });
         Components.Add(new ReadingOrder());
-        Components.Add(new LayoutElement { MinHeight = TimedLootbox.Height, PreferredHeight = TimedLootbox.Height });
+        Components.Add(new LayoutElement { Height = TimedLootbox.Height });
         for (var i = 0; i < SlotsOfAll; i++)
             ViewAt(i);
     }

@@ -34,7 +34,7 @@ sealed class FilterItemView : KitObject
         Components.Add(new Image { Color = SKColors.Transparent });
         Components.Add(new Button { Clicked = { () => OnSelected?.Invoke() } });
         Components.Add(new HorizontalGroup { Padding = new(Theme.Space.Inside, 0), Alignment = Alignment.MiddleCenter });
-        Components.Add(new LayoutElement { MinHeight = Height, PreferredHeight = Height });
+        Components.Add(new LayoutElement { Height = Height });
         Children.Add(unselected);
         Children.Add(selected);
         Children.Add(new Words("Title", title));

@@ -101,7 +101,7 @@ sealed class CollectionCard : PressableObject
     {
         const float textHeight = RowHeight - 2 * Inset;
         var card = new CollectionCard("Collection") { Height = LongHeight + textHeight + belowHeight + 2 * Inset };
-        card.stage.Components.Add(new LayoutElement { MinHeight = LongHeight, PreferredHeight = LongHeight });
+        card.stage.Components.Add(new LayoutElement { Height = LongHeight });
         card.Components.Add(new VerticalGroup { Padding = new(Inset), ExpandsWidth = true });
         card.Components.Add(code(card));
         card.Children.Add(card.stage);
@@ -131,12 +131,7 @@ sealed class CollectionCard : PressableObject
         line.Children.Add(
             Column(
                 "State",
-                new()
-                {
-                    MinWidth = EndWidth,
-                    PreferredWidth = EndWidth,
-                    FlexibleWidth = 0,
-                },
+                new() { Width = EndWidth, FlexibleWidth = 0 },
                 new Words("Level", Level, atStart: true),
                 progress,
                 actionPill,
@@ -223,7 +218,7 @@ sealed class CollectionCard : PressableObject
         Surface = isReady ? Theme.ChosenRow : Theme.Row;
     }
 
-    static LayoutElement LineRoom() => new() { MinHeight = LineHeight, PreferredHeight = LineHeight };
+    static LayoutElement LineRoom() => new() { Height = LineHeight };
 
     static SceneObject Column(string name, LayoutElement room, params ReadOnlySpan<SceneObject> lines)
     {

@@ -17,7 +17,7 @@ sealed class ItemCollectionLevelView : KitObject
     {
         Components.Add(new HorizontalGroup { Spacing = 12, ExpandsWidth = true });
         Components.Add(new ReadingOrder());
-        Components.Add(new LayoutElement { MinHeight = Thickness, PreferredHeight = Thickness });
+        Components.Add(new LayoutElement { Height = Thickness });
     }
 
     public void RenderLevels(int shown, ItemCollection collection)

@@ -114,7 +114,7 @@ sealed class ItemCollectionSkeleton : KitObject
                             TakesRays = false,
                         },
                         new SkeletonLoading(),
-                        new LayoutElement { MinHeight = part, PreferredHeight = part },
+                        new LayoutElement { Height = part },
                     },
                 }
             );

@@ -149,7 +149,7 @@ sealed class ItemCollectionCircleLevelsController : KitObject
     {
         Components.Add(new HorizontalGroup { Spacing = 14, Alignment = Alignment.MiddleCenter });
         Components.Add(new ReadingOrder());
-        Components.Add(new LayoutElement { MinHeight = Selected, PreferredHeight = Selected });
+        Components.Add(new LayoutElement { Height = Selected });
     }
 
     public void Render(int levels, int shown)
@@ -161,13 +161,7 @@ sealed class ItemCollectionCircleLevelsController : KitObject
                     Components =
                     {
                         new RoundedImage { Radius = Corners.Pill, TakesRays = false },
-                        new LayoutElement
-                        {
-                            MinWidth = Unselected,
-                            MinHeight = Unselected,
-                            PreferredWidth = Unselected,
-                            PreferredHeight = Unselected,
-                        },
+                        new LayoutElement { Width = Unselected, Height = Unselected },
                     },
                 }
             );
@@ -209,7 +203,7 @@ sealed class ItemDetailsShardsBarRenderer : KitObject
             }
         );
         Components.Add(new ReadingOrder());
-        Components.Add(new LayoutElement { MinHeight = Height, PreferredHeight = Height });
+        Components.Add(new LayoutElement { Height = Height });
         Children.Add(
             new("Shard")
             {

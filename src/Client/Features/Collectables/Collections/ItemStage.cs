@@ -94,7 +94,7 @@ sealed class ItemStage : KitObject
             Children = { rarityPill, stateBadge, Place(Previous, 0), Place(Next, 1) },
         };
         marks.Transform.Fill();
-        Components.Add(new LayoutElement { MinHeight = height, PreferredHeight = height });
+        Components.Add(new LayoutElement { Height = height });
         Children.Add(back);
         Children.Add(Item);
         Children.Add(marks);

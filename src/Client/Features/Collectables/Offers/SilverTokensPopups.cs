@@ -32,7 +32,7 @@ sealed class SilverTokensInfoPopup : Component, ITemplate
                             KeepsProportions = true,
                             TakesRays = false,
                         },
-                        new LayoutElement { MinHeight = PictureSize, PreferredHeight = PictureSize },
+                        new LayoutElement { Height = PictureSize },
                     },
                 },
                 new SceneObject("Amount") { Components = { amount } },

@@ -24,7 +24,7 @@ sealed class CollectablesShelf : KitObject
                 Components =
                 {
                     new Image { Sprite = Resources.Load<Sprite>("Collectables/shelf"), TakesRays = false },
-                    new LayoutElement { MinHeight = BoardHeight, PreferredHeight = BoardHeight },
+                    new LayoutElement { Height = BoardHeight },
                 },
             }
         );

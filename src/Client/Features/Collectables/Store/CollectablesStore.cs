@@ -184,7 +184,7 @@ sealed class OfferBanners : KitObject
                 image,
                 new Upright(),
                 new Button { Clicked = { () => Open(banner) } },
-                new LayoutElement { MinHeight = Height, PreferredHeight = Height },
+                new LayoutElement { Height = Height },
             },
         };
         Children.Add(place);

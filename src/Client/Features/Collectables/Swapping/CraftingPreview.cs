@@ -137,7 +137,7 @@ sealed class SwapValue : KitObject
         );
         Components.Add(new HorizontalGroup { Padding = new(Theme.Space.Inside, 0), Alignment = Alignment.MiddleLeft });
         Components.Add(new ReadingOrder());
-        Components.Add(new LayoutElement { MinHeight = Height, PreferredHeight = Height });
+        Components.Add(new LayoutElement { Height = Height });
         Children.Add(name);
         Children.Add(new("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } });
         Children.Add(new Words("Number", value));

@@ -35,7 +35,7 @@ sealed class CollectablesInfoBar : KitObject
         );
         Components.Add(new HorizontalGroup { Spacing = 12, Alignment = Alignment.MiddleCenter });
         Components.Add(new ReadingOrder());
-        Components.Add(new LayoutElement { MinHeight = Height, PreferredHeight = Height });
+        Components.Add(new LayoutElement { Height = Height });
         Components.Add(new Balances(this));
         foreach (var part in (KitObject[])[Avatar, Tokens, SilverTokens, Cards, Info])
             Children.Add(part);

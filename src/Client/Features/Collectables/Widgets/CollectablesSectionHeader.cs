@@ -52,10 +52,7 @@ sealed class CollectablesSectionHeader : KitObject
         Children.Add(
             new Row("Line", Theme.Space.BetweenTargets)
             {
-                Components =
-                {
-                    new LayoutElement { MinHeight = Line, PreferredHeight = Line },
-                },
+                Components = { new LayoutElement { Height = Line } },
                 Children =
                 {
                     titleLine,

@@ -39,14 +39,7 @@ sealed partial class CrowdComplainPopUp : ITemplate
                 PopupPanel.Header("in_competition.popups.crowd.title"),
                 PopupPanel.Line("Message", "in_competition.popups.crowd.message", Theme.Body2, Theme.Mist),
                 countdown,
-                new SceneObject("TablePlace")
-                {
-                    Components =
-                    {
-                        new LayoutElement { MinHeight = TableRoom, PreferredHeight = TableRoom },
-                    },
-                    Children = { players },
-                },
+                new SceneObject("TablePlace") { Components = { new LayoutElement { Height = TableRoom } }, Children = { players } },
                 new Row("Kinds", Theme.Space.BetweenTargets, Alignment.UpperLeft)
                 {
                     ExpandsWidth = true,

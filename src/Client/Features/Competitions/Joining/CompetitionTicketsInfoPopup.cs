@@ -41,7 +41,7 @@ sealed class CompetitionTicketsInfoPopup : Component, ITemplate
                             KeepsProportions = true,
                             TakesRays = false,
                         },
-                        new LayoutElement { MinHeight = PictureSize, PreferredHeight = PictureSize },
+                        new LayoutElement { Height = PictureSize },
                     },
                 },
                 new SceneObject("Text") { Components = { Theme.Body1.Label(Theme.Ivory), popup.descText } },

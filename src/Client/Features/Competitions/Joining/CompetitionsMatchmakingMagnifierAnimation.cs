@@ -63,7 +63,7 @@ sealed class CompetitionsMatchmakingMagnifierAnimation : Component, ICompetition
             {
                 new RoundedImage { Gradient = new(Theme.Cloth, Theme.ClothDeep), Radius = Theme.Radius.Panel },
                 new ShapeMask(),
-                new LayoutElement { MinHeight = Height, PreferredHeight = Height },
+                new LayoutElement { Height = Height },
             },
             Children = { people, container },
         };

@@ -92,8 +92,7 @@ sealed partial class CompetitionsMatchmakingSuitsAnimation
                 Theme.Panel.Image(Theme.Radius.Panel),
                 new LayoutElement
                 {
-                    MinWidth = Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin,
-                    PreferredWidth = Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin,
+                    Width = Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin,
                     FlexibleWidth = 0,
                     Height = CardHeight,
                 },

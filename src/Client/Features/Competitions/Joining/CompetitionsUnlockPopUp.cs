@@ -39,14 +39,7 @@ sealed class CompetitionsUnlockPopUp : Component, ITemplate
             Components = { popup, popup.canvasGroup },
             Children =
             {
-                new SceneObject("Picture")
-                {
-                    Components =
-                    {
-                        new LayoutElement { MinHeight = RaysSize, PreferredHeight = RaysSize },
-                    },
-                    Children = { rays, cup },
-                },
+                new SceneObject("Picture") { Components = { new LayoutElement { Height = RaysSize } }, Children = { rays, cup } },
                 PopupPanel.Header("competitions.unlocked.title"),
                 PopupPanel.Line("Message", "competitions.unlocked.message", Theme.Body1, Theme.Ivory),
                 new GenericButton("Go")

@@ -75,7 +75,7 @@ sealed class CompScorePopUp : Component, ITemplate
                 Components = { Theme.Row.Image(Theme.Radius.Button) },
                 Children =
                 {
-                    Cell("Number", number, Theme.Mist, new() { MinWidth = NumberRoom, PreferredWidth = NumberRoom }),
+                    Cell("Number", number, Theme.Mist, new() { Width = NumberRoom }),
                     Cell("Name", name, color, new() { FlexibleWidth = 1 }),
                     Cell("FinalScore", finalScore, color, new()),
                 },

@@ -72,14 +72,7 @@ sealed partial class InCompetitionPopUp : ITemplate
             Components = { popup },
             Children =
             {
-                new SceneObject("TablePlace")
-                {
-                    Components =
-                    {
-                        new LayoutElement { MinHeight = TableRoom, PreferredHeight = TableRoom },
-                    },
-                    Children = { table },
-                },
+                new SceneObject("TablePlace") { Components = { new LayoutElement { Height = TableRoom } }, Children = { table } },
             },
         };
         foreach (var button in (ReadOnlySpan<GenericButton>)[watch, profile, move, kick, ban, refund, winner, scores, .. recordings])

@@ -86,13 +86,7 @@ sealed class WallRow : Component, IRow<CompetitionLog>
                     Grows = true,
                     Children = { new Words("Message", message, atStart: true), new Words("Details", description, atStart: true) },
                 },
-                new Words("Time", time)
-                {
-                    Components =
-                    {
-                        new LayoutElement { MinWidth = TimeRoom, PreferredWidth = TimeRoom },
-                    },
-                },
+                new Words("Time", time) { Components = { new LayoutElement { Width = TimeRoom } } },
             },
         };
     }

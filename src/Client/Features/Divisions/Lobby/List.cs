@@ -128,7 +128,7 @@ sealed class List : Component
 
     void Lay(int count)
     {
-        Road.MinHeight = Road.PreferredHeight = count * Item.Height;
+        Road.Height = count * Item.Height;
         Way.Transform.SizeDelta = new(Theme.CanvasWidth, Math.Max(0, count - 1) * Item.Height);
         for (var tile = 0; tile * TileHeight < Way.Transform.SizeDelta.Y; tile++)
         {

@@ -114,7 +114,7 @@ sealed partial class InTreasureHunt : ITemplate
                             {
                                 Theme.Body2.Label(Theme.Mist),
                                 screen.Note,
-                                new LayoutElement { MinHeight = NoteHeight, PreferredHeight = NoteHeight },
+                                new LayoutElement { Height = NoteHeight },
                             },
                         },
                     },

@@ -1,6 +1,5 @@
 using Quorzel.Interface;
 using Quorzel.Models;
-using SkiaSharp;
 
 namespace Quorzel.TreasureHunts;
 
@@ -9,82 +8,41 @@ sealed class TreasureHuntPrizes : Component
 {
     const int Columns = 3;
     const double PreviewTime = 6,
-        Coming = 0.4,
-        Going = 0.25,
         Celebrating = 2;
 
     TreasureHuntLevel? shown;
 
-    public required SceneObject Back { get; init; }
-    public required SceneObject Panel { get; init; }
+    public required PrizePanel Panel { get; init; }
     public required GridGroup Grid { get; init; }
     public required SceneObject Tiles { get; init; }
     public required GenericButton claimPrizeButton { get; init; }
-    public required ParticleEmitter Burst { get; init; }
 
-    bool IsClaiming => Back.ActiveSelf;
+    bool IsClaiming => Panel.Veil.ActiveSelf;
 
     public static SceneObject Build()
     {
         var grid = ReadingGrid.Of(Columns, PowerEventReward.Size, Theme.Space.Step);
-        var prizes = new TreasureHuntPrizes
+        var tiles = new SceneObject("Tiles") { Components = { grid } };
+        var claim = new GenericButton("Claim")
         {
-            Back = new("Back")
-            {
-                ActiveSelf = false,
-                Components =
-                {
-                    new Image { Color = SKColors.Black.WithAlpha(190) },
-                    new Button { Tints = Tints.None, Interactable = false },
-                },
-            },
-            Panel = new Column("Panel", Theme.Space.BetweenBlocks, Alignment.MiddleCenter)
-            {
-                Object = { ActiveSelf = false },
-                Padding = new(Theme.Space.Inside),
-                Components =
-                {
-                    new RoundedImage
-                    {
-                        Color = Theme.Dusk,
-                        Radius = Theme.Radius.Popup,
-                        OutlineColor = Theme.Brass,
-                        OutlineWidth = 4,
-                        Shadow = Theme.Lifted,
-                    },
-                    new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
-                },
-            },
-            Grid = grid,
-            Tiles = new("Tiles") { Components = { grid } },
-            Burst = RoadBurst.Of("spark", SKColors.White),
-            claimPrizeButton = new("Claim")
-            {
-                Surface = Theme.Buttons.Play,
-                Term = "game_event.claim",
-                Width = 480,
-            },
+            Surface = Theme.Buttons.Play,
+            Term = "game_event.claim",
+            Width = 480,
         };
-        prizes.Back.Transform.Fill();
-        prizes.Panel.Children.Add(PopupPanel.Line("Title", "game_event.lable.prize", Theme.Headline2, Theme.BrassLight));
-        prizes.Panel.Children.Add(prizes.Tiles);
-        prizes.Panel.Children.Add(prizes.claimPrizeButton);
-        var view = new SceneObject("Prizes")
+        var panel = new PrizePanel
         {
-            Components =
-            {
-                prizes,
-                new LayoutElement { IgnoresLayout = true },
-            },
-            Children =
-            {
-                prizes.Back,
-                prizes.Panel,
-                new SceneObject("Burst") { Components = { prizes.Burst } },
-            },
+            Lines = { PopupPanel.Line("Title", "game_event.lable.prize", Theme.Headline2, Theme.BrassLight), tiles, claim },
         };
-        view.Transform.Fill();
-        return view;
+        panel.Components.Add(
+            new TreasureHuntPrizes
+            {
+                Panel = panel,
+                Grid = grid,
+                Tiles = tiles,
+                claimPrizeButton = claim,
+            }
+        );
+        return panel;
     }
 
     /// <summary>Closes by itself, or at a second press.</summary>
@@ -107,7 +65,7 @@ sealed class TreasureHuntPrizes : Component
     public void ShowClaim(RewardBundle bundle, Action claim)
     {
         CancelCalls(HidePrizes);
-        Back.SetActive(true);
+        Panel.Veil.SetActive(true);
         claimPrizeButton.Component.OnClick(() =>
         {
             claimPrizeButton.Interactable = false;
@@ -122,12 +80,12 @@ sealed class TreasureHuntPrizes : Component
     /// <param name="then">Called once the prizes have been seen.</param>
     public void Celebrate(Action then)
     {
-        Burst.Play();
+        Panel.Burst.Play();
         claimPrizeButton.Object.SetActive(false);
         CallLater(
             () =>
             {
-                Back.SetActive(false);
+                Panel.Veil.SetActive(false);
                 HidePrizes();
                 then();
             },
@@ -138,28 +96,24 @@ sealed class TreasureHuntPrizes : Component
     protected override void WhenDisabled()
     {
         shown = null;
-        Back.SetActive(false);
-        Panel.SetActive(false);
+        Panel.CloseAtOnce();
     }
 
-    void RenderPrizes(RewardBundle bundle, bool canClaim)
-    {
-        Tweens.Kill(Panel.Transform);
-        Tiles.DestroyChildrenNow();
-        PowerEventReward.AddAll(Tiles, bundle, withDurations: true, withAmounts: true);
-        Grid.LimitCount = Math.Clamp(Tiles.ChildCount, 1, Columns);
-        claimPrizeButton.Object.SetActive(canClaim);
-        claimPrizeButton.Interactable = true;
-        Panel.SetActive(true);
-        Panel.Transform.LocalScale = default;
-        Panel.Transform.ScaleTo(1, Coming).Ease(Ease.OutBack);
-    }
+    void RenderPrizes(RewardBundle bundle, bool canClaim) =>
+        Panel.Open(() =>
+        {
+            Tiles.DestroyChildrenNow();
+            PowerEventReward.AddAll(Tiles, bundle, withDurations: true, withAmounts: true);
+            Grid.LimitCount = Math.Clamp(Tiles.ChildCount, 1, Columns);
+            claimPrizeButton.Object.SetActive(canClaim);
+            claimPrizeButton.Interactable = true;
+        });
 
     void HidePrizes()
     {
         if (IsClaiming)
             return;
         shown = null;
-        Panel.Transform.ScaleTo(0, Going).Ease(Ease.InBack).OnComplete(() => Panel.SetActive(false));
+        Panel.Close();
     }
 }

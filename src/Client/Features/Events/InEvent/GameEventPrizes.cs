@@ -9,78 +9,41 @@ namespace Quorzel;
 /// <summary>What a level brings: told for a moment before it is won, and taken afterwards.</summary>
 public sealed class GameEventPrizes : Singleton<GameEventPrizes>
 {
-    const double PreviewTime = 6,
-        Coming = 0.4,
-        Going = 0.25;
+    const double PreviewTime = 6;
 
     int currentLevelPopupShowed = -1;
 
-    internal SceneObject blackImage { get; private init; } = null!;
-    internal SceneObject Panel { get; private init; } = null!;
+    internal PrizePanel Panel { get; private init; } = null!;
     internal LocalizedText prizeTitle { get; private init; } = null!;
     internal SceneObject Bundles { get; private init; } = null!;
     internal EventPrizesAdsButtonRenderer More { get; private init; } = null!;
-    internal ParticleEmitter Burst { get; private init; } = null!;
 
     /// <summary>A won prize waits to be taken: the road tells of no others.</summary>
     public bool CanClaimPrize { get; private set; }
 
     internal static SceneObject Build()
     {
-        var more = EventPrizesAdsButtonRenderer.Build();
-        var prizes = new GameEventPrizes
+        var (title, more) = (new LocalizedText { Term = "game_event.lable.prize" }, EventPrizesAdsButtonRenderer.Build());
+        var bundles = new Row("Bundles", Theme.Space.BetweenBlocks, Alignment.MiddleCenter);
+        var panel = new PrizePanel
         {
-            More = more.Get<EventPrizesAdsButtonRenderer>()!,
-            blackImage = new("Back")
+            Lines =
             {
-                ActiveSelf = false,
-                Components =
-                {
-                    new Image { Color = SKColors.Black.WithAlpha(190) },
-                    new Button { Tints = Tints.None, Interactable = false },
-                },
-            },
-            prizeTitle = new() { Term = "game_event.lable.prize" },
-            Bundles = new Row("Bundles", Theme.Space.BetweenBlocks, Alignment.MiddleCenter),
-            Burst = RoadBurst.Of("spark", SKColors.White),
-            Panel = new Column("Panel", Theme.Space.BetweenBlocks, Alignment.MiddleCenter)
-            {
-                Object = { ActiveSelf = false },
-                Padding = new(Theme.Space.Inside),
-                Components =
-                {
-                    new RoundedImage
-                    {
-                        Color = Theme.Dusk,
-                        Radius = Theme.Radius.Popup,
-                        OutlineColor = Theme.Brass,
-                        OutlineWidth = 4,
-                        Shadow = Theme.Lifted,
-                    },
-                    new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
-                },
+                new SceneObject("Title") { Components = { Theme.Headline2.Label(Theme.BrassLight), title } },
+                bundles,
+                more,
             },
         };
-        prizes.blackImage.Transform.Fill();
-        prizes.Panel.Children.Add(new("Title") { Components = { Theme.Headline2.Label(Theme.BrassLight), prizes.prizeTitle } });
-        prizes.Panel.Children.Add(prizes.Bundles);
-        prizes.Panel.Children.Add(more);
-        var view = new SceneObject("Prizes")
-        {
-            Components =
+        panel.Components.Add(
+            new GameEventPrizes
             {
-                prizes,
-                new LayoutElement { IgnoresLayout = true },
-            },
-            Children =
-            {
-                prizes.blackImage,
-                prizes.Panel,
-                new SceneObject("Burst") { Components = { prizes.Burst } },
-            },
-        };
-        view.Transform.Fill();
-        return view;
+                Panel = panel,
+                prizeTitle = title,
+                Bundles = bundles,
+                More = more.Get<EventPrizesAdsButtonRenderer>()!,
+            }
+        );
+        return panel;
     }
 
     /// <summary>Closes by itself, or at a second press.</summary>
@@ -107,14 +70,14 @@ public sealed class GameEventPrizes : Singleton<GameEventPrizes>
         currentLevelPopupShowed = -1;
         CanClaimPrize = true;
         SoundManager.PlaySound("GameEvent/" + (lastLevel ? "open_claim_last_level" : "open_claim"));
-        blackImage.SetActive(true);
+        Panel.Veil.SetActive(true);
         ShowLevelPrizes(level, isPreview: false);
         if (!isRaised)
             More.InitializeAdsButton(level, this, lastLevel);
     }
 
     /// <summary>The prize has been taken.</summary>
-    public void Celebrate() => Burst.Play();
+    public void Celebrate() => Panel.Burst.Play();
 
     public void CloseLevelPrizes()
     {
@@ -125,7 +88,7 @@ public sealed class GameEventPrizes : Singleton<GameEventPrizes>
     /// <summary>The prize could not be had: the button works again.</summary>
     public void PressButtonAgain()
     {
-        CanClaimPrize = blackImage.ActiveSelf;
+        CanClaimPrize = Panel.Veil.ActiveSelf;
         foreach (var button in Bundles.GetAllInChildren<QuorzelGenericButton>())
             button.interactable = true;
     }
@@ -139,28 +102,27 @@ public sealed class GameEventPrizes : Singleton<GameEventPrizes>
     void Close()
     {
         currentLevelPopupShowed = -1;
-        blackImage.SetActive(false);
-        Panel.Transform.ScaleTo(0, Going).Ease(Ease.InBack).OnComplete(() => Panel.SetActive(false));
+        Panel.Veil.SetActive(false);
+        Panel.Close();
     }
 
     void ShowLevelPrizes(int level, bool isPreview)
     {
-        Tweens.Kill(Panel.Transform);
-        More.Object.SetActive(false);
-        if (More.AdsPrizeForLevelClaimed(level))
-            More.UpdateOriginalPrizeValue(level);
-        prizeTitle.Term = "game_event.lable." + (CheckIfClaimedAPrize(level) ? "claimed_prize" : "prize");
-        Bundles.DestroyChildrenNow();
-        for (var bundle = 0; bundle < GetRewardBundleCount(level); bundle++)
+        Panel.Open(() =>
         {
-            var chosen = bundle;
-            Bundles.Children.Add(EventBundle.Build(level, bundle, isPreview ? null : () => Claim(level, chosen)));
-        }
-        Panel.SetActive(true);
+            More.Object.SetActive(false);
+            if (More.AdsPrizeForLevelClaimed(level))
+                More.UpdateOriginalPrizeValue(level);
+            prizeTitle.Term = "game_event.lable." + (CheckIfClaimedAPrize(level) ? "claimed_prize" : "prize");
+            Bundles.DestroyChildrenNow();
+            for (var bundle = 0; bundle < GetRewardBundleCount(level); bundle++)
+            {
+                var chosen = bundle;
+                Bundles.Children.Add(EventBundle.Build(level, bundle, isPreview ? null : () => Claim(level, chosen)));
+            }
+        });
         foreach (var emote in Bundles.GetAllInChildren<EmoteFace>())
             emote.Play();
-        Panel.Transform.LocalScale = default;
-        Panel.Transform.ScaleTo(1, Coming).Ease(Ease.OutBack);
     }
 
     void Claim(int level, int bundle)

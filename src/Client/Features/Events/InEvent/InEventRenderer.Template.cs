@@ -105,7 +105,7 @@ public sealed partial class InEventRenderer : ITemplate
                 {
                     Theme.Body2.Label(Theme.Mist),
                     screen.Note,
-                    new LayoutElement { MinHeight = NoteHeight, PreferredHeight = NoteHeight },
+                    new LayoutElement { Height = NoteHeight },
                 },
             }
         );

@@ -71,13 +71,7 @@ public sealed partial class InPowerEvent : ITemplate
             GameCard = EventGameCard.Build("power_event.each_game", ranking, info, feedback).Get<EventGameCard>()!,
             Note = new(),
             confettiParticle = RoadBurst.Of("spark", SkiaSharp.SKColors.White),
-            TicketPlace = new("TicketPlace")
-            {
-                Components =
-                {
-                    new LayoutElement { MinHeight = PowerEventTicket.Height, PreferredHeight = PowerEventTicket.Height },
-                },
-            },
+            TicketPlace = new("TicketPlace") { Components = { new LayoutElement { Height = PowerEventTicket.Height } } },
             winnerLogo = new() { TakesRays = false, KeepsProportions = true },
             winnerName = new("Name", Theme.Display3, Theme.BrassLight),
             Winner = new Column("Winner", 8, Alignment.MiddleCenter) { Object = { ActiveSelf = false }, Height = PowerEventTicket.Height },
@@ -112,7 +106,7 @@ public sealed partial class InPowerEvent : ITemplate
                     {
                         Theme.Body2.Label(Theme.Mist),
                         screen.Note,
-                        new LayoutElement { MinHeight = NoteHeight, PreferredHeight = NoteHeight },
+                        new LayoutElement { Height = NoteHeight },
                     },
                 },
                 new SceneObject("Burst")

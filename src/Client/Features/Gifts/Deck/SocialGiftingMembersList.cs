@@ -26,7 +26,7 @@ sealed class SocialGiftingMembersList : Component, ITemplate
         var select = new GenericButton("Select") { Surface = Theme.Buttons.Play, Term = "social_gifting.send_gifts.select" };
         var view = new ListView("Players", list) { Empty = new NothingHere("friends", "social_gifting.send_gifts.nobody_found") };
         var room = view.Object.Get<LayoutElement>()!;
-        (room.MinHeight, room.PreferredHeight) = (ListHeight, ListHeight);
+        room.Height = ListHeight;
         return new PopupPanel("PlayersList", icon: null, Theme.PopupWidth)
         {
             Components =

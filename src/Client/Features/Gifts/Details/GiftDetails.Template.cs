@@ -13,7 +13,7 @@ sealed partial class GiftDetails : ITemplate
         var rows = new ItemList<GiftOfPlayer, GifterDetailsItemNew>();
         var list = new ListView("Gifters", rows) { Empty = new NothingHere("gifts", "social_gifting.no_gifters") };
         var room = list.Object.Get<LayoutElement>()!;
-        (room.MinHeight, room.PreferredHeight) = (ListHeight, ListHeight);
+        room.Height = ListHeight;
         var counts = GiftItemDetails.Build();
         var send = new GenericButton("SendGift")
         {

@@ -43,7 +43,7 @@ sealed class GiftRoadMiniUI : Component
             {
                 Theme.Pill.Image(),
                 new TransparencyGroup(),
-                new LayoutElement { MinHeight = BarHeight, PreferredHeight = BarHeight },
+                new LayoutElement { Height = BarHeight },
             },
             Children = { filled },
         };

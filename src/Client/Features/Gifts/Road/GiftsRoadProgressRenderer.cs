@@ -47,7 +47,7 @@ sealed class GiftsRoadProgressRenderer : Component
             Components =
             {
                 new ReadingSpace { TurnsTexts = false },
-                new LayoutElement { MinHeight = Height, PreferredHeight = Height },
+                new LayoutElement { Height = Height },
                 new GiftsRoadProgressRenderer { mileStoneContainerParent = bar, fillImage = fill },
             },
             Children = { bar },

@@ -69,7 +69,7 @@ sealed class GiftItemUI : PressableObject
                                 TakesRays = false,
                             },
                             new HorizontalGroup { Padding = new(18, 0), Alignment = Alignment.MiddleCenter },
-                            new LayoutElement { MinHeight = CountHeight, PreferredHeight = CountHeight },
+                            new LayoutElement { Height = CountHeight },
                         },
                         Children = { new Words("Number", count) },
                     },

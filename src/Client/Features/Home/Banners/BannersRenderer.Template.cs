@@ -9,49 +9,15 @@ sealed partial class BannersRenderer
 
     public static SceneObject Build()
     {
-        var pages = new SceneObject("Pages")
-        {
-            Transform =
-            {
-                AnchorMin = new(0, 0),
-                AnchorMax = new(0, 1),
-                Pivot = new(0, 0.5f),
-                SizeDelta = default,
-            },
-            Components =
-            {
-                new HorizontalGroup
-                {
-                    Spacing = Theme.Space.BetweenBlocks,
-                    ExpandsWidth = true,
-                    ExpandsHeight = true,
-                },
-            },
-        };
-        var strip = new PagedScrollView { Content = pages.Transform };
-        var dots = new PageDots(strip);
+        var strip = new PageStrip("Strip", Height);
         return new Column("Banners", Theme.Space.BetweenTargets)
         {
             ExpandsWidth = true,
             Components =
             {
-                new BannersRenderer { horizontalScrollSnap = strip, dots = dots.Component },
+                new BannersRenderer { horizontalScrollSnap = strip.Component, dots = strip.Dots.Component },
             },
-            Children =
-            {
-                new SceneObject("Strip")
-                {
-                    Components =
-                    {
-                        new RoundedImage { Radius = Theme.Radius.Panel },
-                        strip,
-                        new ShapeMask { ShowsGraphic = false },
-                        new LayoutElement { MinHeight = Height, PreferredHeight = Height },
-                    },
-                    Children = { pages },
-                },
-                dots,
-            },
+            Children = { strip, strip.Dots },
         };
     }
 

@@ -20,23 +20,9 @@ public sealed partial class AppOnBoarding02 : ITemplate
 
     public static SceneObject Build()
     {
-        var pages = new SceneObject("Pages")
-        {
-            Transform =
-            {
-                AnchorMin = Vector2.Zero,
-                AnchorMax = new(0, 1),
-                Pivot = new(0, 0.5f),
-                SizeDelta = default,
-            },
-            Components =
-            {
-                new HorizontalGroup { ExpandsWidth = true, ExpandsHeight = true },
-            },
-        };
+        var slides = new PageStrip("Slides", PictureHeight);
         foreach (var picture in pictures)
-            pages.Children.Add(Page(picture));
-        var pager = new PagedScrollView { Content = pages.Transform };
+            slides.Pages.Children.Add(Page(picture));
         var (title, message) = (new LocalizedText(), new LocalizedText());
         var next = new GenericButton("Next") { Surface = Theme.Buttons.Green, Term = "onboarding.next" };
         var skip = new GenericButton("Skip")
@@ -63,25 +49,14 @@ public sealed partial class AppOnBoarding02 : ITemplate
                     nextButton = next.Component,
                     skipButton = skip.Component,
                     playNowButton = play.Component,
-                    pager = pager,
+                    pager = slides.Component,
                     title = title,
                     message = message,
                 },
             },
             Children =
             {
-                new SceneObject("Slides")
-                {
-                    Components =
-                    {
-                        new RTL(),
-                        new Image { Color = SkiaSharp.SKColors.Transparent },
-                        pager,
-                        new RectangleMask(),
-                        new LayoutElement { MinHeight = PictureHeight, PreferredHeight = PictureHeight },
-                    },
-                    Children = { pages },
-                },
+                slides,
                 new SceneObject("Title") { Components = { Theme.Display3.Label(Theme.BrassLight), title } },
                 new SceneObject("Message")
                 {
@@ -92,7 +67,7 @@ public sealed partial class AppOnBoarding02 : ITemplate
                         new LayoutElement { MinHeight = TextHeight },
                     },
                 },
-                new PageDots(pager),
+                slides.Dots,
                 new Column("Buttons", Theme.Space.BetweenTargets)
                 {
                     ExpandsWidth = true,

@@ -57,14 +57,7 @@ public abstract partial class ScreenOpening
         };
         foreach (var block in blocks)
             column.Children.Add(
-                new SceneObject("Place")
-                {
-                    Components =
-                    {
-                        new LayoutElement { MinHeight = BlockHeight, PreferredHeight = BlockHeight },
-                    },
-                    Children = { block },
-                }
+                new SceneObject("Place") { Components = { new LayoutElement { Height = BlockHeight } }, Children = { block } }
             );
         column.Children.Add(
             new Column("Go")

@@ -56,7 +56,7 @@ sealed partial class LeagueProfileRenderer : ITemplate
                     Components =
                     {
                         curve,
-                        new LayoutElement { PreferredHeight = CurveHeight, MinHeight = CurveHeight },
+                        new LayoutElement { Height = CurveHeight },
                     },
                 }
             )
@@ -69,12 +69,7 @@ sealed partial class LeagueProfileRenderer : ITemplate
                     Components =
                     {
                         pie,
-                        new LayoutElement
-                        {
-                            PreferredWidth = PieSize,
-                            PreferredHeight = PieSize,
-                            MinHeight = PieSize,
-                        },
+                        new LayoutElement { PreferredWidth = PieSize, Height = PieSize },
                     },
                 },
                 Legend(shares)

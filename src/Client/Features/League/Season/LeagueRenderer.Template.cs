@@ -99,7 +99,7 @@ sealed partial class LeagueRenderer : ITemplate
                     Components =
                     {
                         banner,
-                        new LayoutElement { MinHeight = BannerHeight, PreferredHeight = BannerHeight },
+                        new LayoutElement { Height = BannerHeight },
                     },
                     Children = { corner },
                 },

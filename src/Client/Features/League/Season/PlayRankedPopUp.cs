@@ -111,14 +111,7 @@ sealed class ScheduleRenderer : Component, ITemplate
             {
                 PopupPanel.Header("season.hours"),
                 new SceneObject("EndStatusMessage") { Components = { Theme.Body1.Label(Theme.Mist), status } },
-                new SceneObject("Hours")
-                {
-                    Components =
-                    {
-                        new LayoutElement { PreferredHeight = Height, MinHeight = Height },
-                    },
-                    Children = { list },
-                },
+                new SceneObject("Hours") { Components = { new LayoutElement { Height = Height } }, Children = { list } },
                 more,
             },
         };

@@ -97,13 +97,7 @@ sealed class PointsPanel : SummaryPanel
                 {
                     Components =
                     {
-                        new LayoutElement
-                        {
-                            MinWidth = HatSize,
-                            MinHeight = HatSize,
-                            PreferredWidth = HatSize,
-                            PreferredHeight = HatSize,
-                        },
+                        new LayoutElement { Width = HatSize, Height = HatSize },
                     },
                     Children = { xp, booster },
                 },

@@ -69,13 +69,7 @@ sealed class XpsPopup : Component, ITemplate
                     {
                         new Image { TakesRays = false },
                         hat,
-                        new LayoutElement
-                        {
-                            MinWidth = HatSize,
-                            MinHeight = HatSize,
-                            PreferredWidth = HatSize,
-                            PreferredHeight = HatSize,
-                        },
+                        new LayoutElement { Width = HatSize, Height = HatSize },
                     },
                 },
                 new Column("Texts", 4, Alignment.MiddleLeft)

@@ -29,7 +29,7 @@ sealed class GameLeaderboard : Component
         {
             Components =
             {
-                new LayoutElement { MinHeight = Height, PreferredHeight = Height },
+                new LayoutElement { Height = Height },
                 new GameLeaderboard
                 {
                     Rows = rows,

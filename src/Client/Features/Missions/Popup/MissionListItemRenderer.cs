@@ -50,7 +50,7 @@ sealed class MissionListItemRenderer : Component
             Components =
             {
                 new HorizontalGroup { Alignment = Alignment.MiddleCenter },
-                new LayoutElement { MinWidth = ButtonWidth, PreferredWidth = ButtonWidth },
+                new LayoutElement { Width = ButtonWidth },
             },
             Children = { new Icon("check", Theme.Mint, Theme.IconSize.Large) },
         };

@@ -72,16 +72,7 @@ sealed partial class MyItemsPreviewPopup
             }
         );
         face.Components.Add(new ReadingOrder());
-        face.Children.Add(
-            new("PicturePlace")
-            {
-                Components =
-                {
-                    new LayoutElement { PreferredWidth = PictureWidth, MinWidth = PictureWidth },
-                },
-                Children = { place },
-            }
-        );
+        face.Children.Add(new("PicturePlace") { Components = { new LayoutElement { Width = PictureWidth } }, Children = { place } });
         face.Children.Add(texts);
         return panel;
 

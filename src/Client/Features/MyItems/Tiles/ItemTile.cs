@@ -45,16 +45,7 @@ sealed class ItemTile : KitObject
         );
         var picture = new SceneObject("Picture") { Components = { Picture, new Upright() } };
         picture.Transform.Fill();
-        Children.Add(
-            new("PicturePlace")
-            {
-                Components =
-                {
-                    new LayoutElement { MinHeight = PictureHeight, PreferredHeight = PictureHeight },
-                },
-                Children = { picture },
-            }
-        );
+        Children.Add(new("PicturePlace") { Components = { new LayoutElement { Height = PictureHeight } }, Children = { picture } });
         Children.Add(new Words("Name", Name) { Height = 48 });
         Children.Add(new Words("Duration", Duration) { Height = 42 });
         Children.Add(new Words("Timer", Timer) { Height = 42 });

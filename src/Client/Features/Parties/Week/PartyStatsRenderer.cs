@@ -111,7 +111,7 @@ abstract class TopPlayerRenderer
         picture.Children.Add(medal);
         var height = isFirst ? FirstHeight : OtherHeight;
         var name = StatBlocks.Name(player, Theme.Title3, Alignment.MiddleCenter);
-        name.Components.Add(new LayoutElement { MinWidth = NameRoom, PreferredWidth = NameRoom });
+        name.Components.Add(new LayoutElement { Width = NameRoom });
         var card = new Column("TopPlayer", Theme.Space.Step, Alignment.MiddleCenter)
         {
             Height = height,

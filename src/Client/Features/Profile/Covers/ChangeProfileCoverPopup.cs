@@ -161,7 +161,7 @@ sealed class ChangeProfileCoverPopup : Component, ITemplate
         Close();
     }
 
-    void ShowRoom(int rows) => Room.MinHeight = Room.PreferredHeight = rows * (ProfileCoverPanel.Height + Gap) - Gap;
+    void ShowRoom(int rows) => Room.Height = rows * (ProfileCoverPanel.Height + Gap) - Gap;
 
     void Close() => PopupsScheduler.Dismiss(PopupsScheduler.GetPopupAround(Object)?.ID ?? "");
 }

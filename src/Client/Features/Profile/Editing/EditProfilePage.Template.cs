@@ -169,10 +169,7 @@ public sealed partial class EditProfilePage : ITemplate
     {
         var heading = new Row("Heading", Theme.Space.BetweenBlocks)
         {
-            Components =
-            {
-                new LayoutElement { MinHeight = HeadingHeight, PreferredHeight = HeadingHeight },
-            },
+            Components = { new LayoutElement { Height = HeadingHeight } },
             Children =
             {
                 new Words("Title", Theme.Body2, Theme.Mist, wraps: true) { Term = term },

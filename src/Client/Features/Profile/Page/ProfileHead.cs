@@ -157,7 +157,7 @@ sealed class ProfileHead : KitObject
 
     public void Arrange(in HeadPlaces places)
     {
-        (room.MinHeight, room.PreferredHeight) = (places.Height, places.Height);
+        room.Height = places.Height;
         FromAbove(frame.Transform, 0, places.Cover);
         var (picture, scale) = (Face.Transform, places.Picture / PictureSize);
         picture.AnchorMin = picture.AnchorMax = new(places.IsBeside ? 0 : 0.5f, 1);

@@ -84,7 +84,7 @@ sealed class ReferralProgressionMilestone : Milestone<ReferralProgressionUser>
                     Components =
                     {
                         Theme.Pill.Image(),
-                        new LayoutElement { MinHeight = 28, PreferredHeight = 28 },
+                        new LayoutElement { Height = 28 },
                     },
                     Children = { way },
                 },

@@ -55,7 +55,7 @@ public sealed partial class ChooseLanguagePopup : ITemplate
     {
         var chosen = new SceneObject("Chosen")
         {
-            Transform = { Size = new(24, 24) },
+            Transform = { Size = new(24) },
             Components =
             {
                 new RoundedImage
@@ -102,7 +102,7 @@ public sealed partial class ChooseLanguagePopup : ITemplate
                         AnchorMin = new(1, 0.5f),
                         AnchorMax = new(1, 0.5f),
                         AnchoredPosition = new(-64, 0),
-                        Size = new(48, 48),
+                        Size = new(48),
                     },
                     Components =
                     {

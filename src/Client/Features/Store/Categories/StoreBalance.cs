@@ -15,7 +15,7 @@ sealed class StoreBalance : KitObject
         Components.Add(Theme.Pill.Image());
         Components.Add(new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter });
         Components.Add(new ReadingOrder());
-        Components.Add(new LayoutElement { MinHeight = Height, PreferredHeight = Height });
+        Components.Add(new LayoutElement { Height = Height });
         Children.Add(new Icon("coin", Theme.Brass));
         Children.Add(new Words("Amount", amount) { Components = { new TokensRenderer { text = amount } } });
     }

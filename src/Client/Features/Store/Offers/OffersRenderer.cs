@@ -11,56 +11,17 @@ sealed class OffersRenderer : Component, ITemplate
     readonly List<SuperOfferUI> superOfferUIs = [];
     int[] shown = [];
 
-    public required PagedScrollView Strip { get; init; }
-    public required PageMarks Dots { get; init; }
+    public required PageStrip Strip { get; init; }
 
     public static SceneObject Build()
     {
-        var pages = new SceneObject("Pages")
-        {
-            Transform =
-            {
-                AnchorMin = new(0, 0),
-                AnchorMax = new(0, 1),
-                Pivot = new(0, 0.5f),
-                SizeDelta = default,
-            },
-            Components =
-            {
-                new HorizontalGroup
-                {
-                    Spacing = Theme.Space.BetweenBlocks,
-                    ExpandsWidth = true,
-                    ExpandsHeight = true,
-                },
-            },
-        };
-        var strip = new PagedScrollView { Content = pages.Transform };
-        var dots = new PageDots(strip);
+        var strip = new PageStrip("Strip", Height) { Mask = { Padding = new(0, -Theme.Space.BetweenTargets) } };
         return new Column("Offers", Theme.Space.BetweenTargets)
         {
             Object = { ActiveSelf = false },
             ExpandsWidth = true,
-            Components =
-            {
-                new OffersRenderer { Strip = strip, Dots = dots.Component },
-            },
-            Children =
-            {
-                new SceneObject("Strip")
-                {
-                    Components =
-                    {
-                        new Image { Color = SkiaSharp.SKColors.Transparent },
-                        strip,
-                        new RectangleMask { Padding = new(0, -Theme.Space.BetweenTargets) },
-                        new ReadingSpace { TurnsTexts = false },
-                        new LayoutElement { MinHeight = Height, PreferredHeight = Height },
-                    },
-                    Children = { pages },
-                },
-                dots,
-            },
+            Components = { new OffersRenderer { Strip = strip } },
+            Children = { strip, strip.Dots },
         };
     }
 
@@ -89,10 +50,10 @@ sealed class OffersRenderer : Component, ITemplate
         foreach (var superOffer in offers)
         {
             var block = new SuperOfferUI(superOffer);
-            Strip.Content!.Object.Children.Add(block);
+            Strip.Pages.Children.Add(block);
             superOfferUIs.Add(block);
             SuperOffersAnalytics.StoreView(superOffer.id);
         }
-        Dots.Mark();
+        Strip.Dots.Component.Mark();
     }
 }

@@ -38,7 +38,7 @@ sealed class SubscriptionTier : KitObject
         Transform.Size = new(0, Height);
         Components.Add(face);
         Components.Add(new ShapeMask());
-        Components.Add(new LayoutElement { MinHeight = Height, PreferredHeight = Height });
+        Components.Add(new LayoutElement { Height = Height });
         var cover = new SceneObject("Cover") { Components = { new RectangleMask() } };
         (cover.Transform.AnchorMin, cover.Transform.AnchorMax, cover.Transform.Pivot, cover.Transform.SizeDelta) = (
             new(0, 1),

@@ -228,7 +228,7 @@ abstract partial class PoolTable
         var turning = new SceneObject("Cue") { Transform = { AnchoredPosition = new(80, -120), Size = Vector2.Zero }, Children = { cue } };
         var window = new SceneObject("Window")
         {
-            Transform = { Size = new(540, 540) },
+            Transform = { Size = new(540) },
             Components = { new RectangleMask() },
             Children = { turning },
         };

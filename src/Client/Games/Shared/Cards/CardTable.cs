@@ -24,19 +24,22 @@ public static class CardTable
     const float OpenFanRadius = 436;
 
     /// <summary>A whole table: the cards, the trick, every hand, and what the player does with them.</summary>
-    /// <param name="hand">Draws the player's own hand.</param>
+    /// <param name="hand">Draws the player's own hand, if that isn't as in any game of tricks.</param>
     /// <param name="fan">Makes what draws the hand of another seat, given where that seat's open cards lie.</param>
     /// <param name="middle">What lies between the hands, if that is no trick.</param>
     /// <param name="pool">For games whose cards change their faces.</param>
     public static SceneObject Build(
-        Stacker hand,
-        Func<StackSortingController, Stacker> fan,
+        Stacker? hand = null,
+        Func<StackSortingController, Stacker>? fan = null,
         SceneObject? middle = null,
         CardsController? pool = null
     )
     {
         // All cards of a recorded game lie open, and none can be taken.
         var isRecorded = GameStore.recording;
+        if (hand == null)
+            hand = new TarneebStacker();
+        fan ??= static open => new TarneebCircleStacker { stackPVSortingController1 = open };
         var mine = MyHand(isRecorded ? new RecordingStacker() : hand);
         if (middle == null)
             middle = Trick();

@@ -18,49 +18,13 @@ sealed partial class ShootItFormationConfiguratorPopup
 
     public static SceneObject Build()
     {
-        var pages = new SceneObject("Pages")
-        {
-            Transform =
-            {
-                AnchorMin = new(0, 0),
-                AnchorMax = new(0, 1),
-                Pivot = new(0, 0.5f),
-                SizeDelta = default,
-            },
-            Components =
-            {
-                new HorizontalGroup
-                {
-                    Spacing = Theme.Space.BetweenBlocks,
-                    ExpandsWidth = true,
-                    ExpandsHeight = true,
-                },
-            },
-        };
-        var strip = new PagedScrollView { Content = pages.Transform };
-        var dots = new PageDots(strip);
+        var formations = new PageStrip("Formations", view.Y);
+        // The cards are laid out for either language.
+        formations.Object.Get<ReadingSpace>()!.LeavesAsIs = true;
         return new PopupPanel("FormationConfiguratorPopup", icon: null, width: view.X + 2 * Theme.Space.InsideWide)
         {
-            Components =
-            {
-                new ShootItFormationConfiguratorPopup { horizontalScrollSnap = strip, dots = dots.Component },
-            },
-            Children =
-            {
-                PopupPanel.Header("game.shootit.formations"),
-                new SceneObject("Formations")
-                {
-                    Components =
-                    {
-                        new Image { Color = SKColors.Transparent },
-                        new RectangleMask(),
-                        new LayoutElement { PreferredHeight = view.Y },
-                        strip,
-                    },
-                    Children = { pages },
-                },
-                dots,
-            },
+            Components = { new ShootItFormationConfiguratorPopup { Formations = formations } },
+            Children = { PopupPanel.Header("game.shootit.formations"), formations, formations.Dots },
         };
     }
 

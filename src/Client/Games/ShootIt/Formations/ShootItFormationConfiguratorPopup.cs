@@ -13,8 +13,7 @@ sealed partial class ShootItFormationConfiguratorPopup : Component, ITemplate
     readonly List<ShootItFormationListItem> renderedFormations = [];
 
     /// <summary>Each page holds a grid.</summary>
-    public required PagedScrollView horizontalScrollSnap { get; init; }
-    public required Interface.PageMarks dots { get; init; }
+    public required Interface.PageStrip Formations { get; init; }
 
     static int Chosen => ShootIt.Match.ChosenFormations.ElementAtOrDefault(Match.MyPlayerIndex);
 
@@ -55,13 +54,12 @@ sealed partial class ShootItFormationConfiguratorPopup : Component, ITemplate
             Formation.Default,
             .. items.Select(Formation.Of).OfType<Formation>().Select(formation => formation with { owned = owned.Contains(formation.id) }),
         ];
-        foreach (var page in horizontalScrollSnap.Content!.Object.Children.ToArray())
-            page.DestroyNow();
+        Formations.Pages.DestroyChildrenNow();
         renderedFormations.Clear();
         foreach (var some in formations.Chunk(Columns * Rows))
         {
             var page = Page();
-            horizontalScrollSnap.Content.Object.Children.Add(page);
+            Formations.Pages.Children.Add(page);
             foreach (var formation in some)
             {
                 var card = ShootItFormationListItem.Build(this, formation with { selected = formation.id == chosen });
@@ -69,6 +67,6 @@ sealed partial class ShootItFormationConfiguratorPopup : Component, ITemplate
                 renderedFormations.Add(card.Get<ShootItFormationListItem>()!);
             }
         }
-        dots.Mark();
+        Formations.Dots.Component.Mark();
     }
 }

@@ -34,7 +34,7 @@ public sealed partial class UIButton
         SetIcon(appendingImage!, IconOf(style.appendingIcon, style.customAppendingSprite));
 
         var room = preset.GetButtonSize(size);
-        layoutElement!.MinHeight = layoutElement.PreferredHeight = size == ButtonSize.Free ? -1 : room.Y;
+        layoutElement!.Height = size == ButtonSize.Free ? -1 : room.Y;
         layoutElement.MinWidth = size == ButtonSize.Free ? style.minWidth : MathF.Max(style.minWidth, room.X);
     }
 

@@ -10,7 +10,7 @@ sealed class RewardBundleTooltipPrize : Component
 {
     const float PictureSize = 120;
 
-    public static Vector2 Size { get; } = new(236, 236);
+    public static Vector2 Size { get; } = new(236);
 
     public required RichLabel text { get; init; }
     public required RewardPicture picture { get; init; }

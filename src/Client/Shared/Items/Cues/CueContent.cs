@@ -62,7 +62,7 @@ sealed class CueContent : KitObject
             }
         );
         Components.Add(new ReadingOrder());
-        Components.Add(new LayoutElement { MinHeight = Height, PreferredHeight = Height });
+        Components.Add(new LayoutElement { Height = Height });
         Transform.Size = new(0, Height);
         Children.Add(
             new Column("Cue", 10, Alignment.MiddleCenter)
@@ -81,7 +81,7 @@ sealed class CueContent : KitObject
                         {
                             ground,
                             groundColours,
-                            new LayoutElement { MinHeight = CueHeight, PreferredHeight = CueHeight },
+                            new LayoutElement { Height = CueHeight },
                         },
                         Children = { new Filling("Picture", picture) },
                     },

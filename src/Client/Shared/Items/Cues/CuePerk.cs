@@ -29,12 +29,7 @@ sealed class CuePerk : Row
                 Term = "cues." + name,
                 Components =
                 {
-                    new LayoutElement
-                    {
-                        PreferredWidth = LabelWidth,
-                        MinWidth = LabelWidth,
-                        PreferredHeight = BarHeight,
-                    },
+                    new LayoutElement { Width = LabelWidth, PreferredHeight = BarHeight },
                 },
             }
         );
@@ -45,12 +40,7 @@ sealed class CuePerk : Row
                     Components =
                     {
                         bar,
-                        new LayoutElement
-                        {
-                            PreferredWidth = BarWidth,
-                            MinWidth = BarWidth,
-                            PreferredHeight = BarHeight,
-                        },
+                        new LayoutElement { Width = BarWidth, PreferredHeight = BarHeight },
                     },
                 }
             );

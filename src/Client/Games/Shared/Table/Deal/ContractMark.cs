@@ -19,15 +19,7 @@ sealed class ContractMark : KitObject
                 TakesRays = false,
             }
         );
-        Components.Add(
-            new LayoutElement
-            {
-                MinWidth = size,
-                MinHeight = size,
-                PreferredWidth = size,
-                PreferredHeight = size,
-            }
-        );
+        Components.Add(new LayoutElement { Width = size, Height = size });
         Children.Add(
             new SceneObject("Picture")
             {

@@ -65,12 +65,7 @@ sealed class CompetitionAISelectionItem : GenericButton
                 {
                     picture,
                     new Upright(),
-                    new LayoutElement
-                    {
-                        PreferredWidth = PictureSize,
-                        PreferredHeight = PictureSize,
-                        MinHeight = PictureSize,
-                    },
+                    new LayoutElement { PreferredWidth = PictureSize, Height = PictureSize },
                 },
             }
         );

@@ -23,11 +23,11 @@ sealed class PlayerHandScoreNew : HandScoreBadge
         if (scoreText!.Object.Get<IncrementalScore>() is { } counter && int.TryParse(value, CultureInfo.InvariantCulture, out var score))
         {
             counter.UpdateValue(score);
-            room.MinWidth = room.PreferredWidth = Math.Max(Rounding + Digit * value.Length, room.PreferredHeight);
+            room.Width = Math.Max(Rounding + Digit * value.Length, room.PreferredHeight);
             return;
         }
         scoreText.Text = value.Replace(" ", "", StringComparison.Ordinal);
-        room.MinWidth = room.PreferredWidth = value.Length > 2 ? Wide : room.PreferredHeight;
+        room.Width = value.Length > 2 ? Wide : room.PreferredHeight;
     }
 
     public void SetColor(string state) =>

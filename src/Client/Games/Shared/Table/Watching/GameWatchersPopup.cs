@@ -38,7 +38,7 @@ sealed class GameWatchersPopup : Component, ITemplate
     {
         var logins = GameWatchersController.Logins().ToArray();
         var rows = Math.Min(logins.Length, MostRows);
-        Room.MinHeight = Room.PreferredHeight = rows * WatcherRow.Height + Math.Max(0, rows - 1) * Theme.Space.BetweenTargets;
+        Room.Height = rows * WatcherRow.Height + Math.Max(0, rows - 1) * Theme.Space.BetweenTargets;
         Room.Object.SetActive(logins.Length > 0);
         noWatchersText.SetActive(logins.Length == 0);
         Watchers.Data.Update(logins, login => login);
