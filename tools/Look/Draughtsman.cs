@@ -57,6 +57,10 @@ static class Draughtsman
         {
             Samples.Show(sample);
         }
+        else if (TableSample.At(path) is { } table)
+        {
+            Samples.Show(() => table.Open());
+        }
         else if (Resources.Load<Template>(path) is { } template)
         {
             // Nobody answers: what a screen asks for, its sample gives it.

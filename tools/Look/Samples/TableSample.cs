@@ -50,6 +50,32 @@ sealed record TableSample
     /// <summary>The closed cards of each other player.</summary>
     public int Closed { get; init; } = 8;
 
+    /// <summary>The game that has its table at the path of this template, if there is one.</summary>
+    public static TableSample? At(string path)
+    {
+        const string wide = "Landscape";
+        if (!path.StartsWith("Scenes/Games/", StringComparison.Ordinal))
+            return null;
+        var name = path[(path.LastIndexOf('/') + 1)..];
+        var module = name.Replace(wide, "", StringComparison.Ordinal);
+        if (module == "Hand")
+            module = "Handgame";
+        return GameStore.GetGame(module) is null
+            ? null
+            : new()
+            {
+                Module = module,
+                Players = module switch
+                {
+                    "Chess" or "Pool" or "ShootIt" => 2,
+                    "Omani61" => 6,
+                    _ => 4,
+                },
+                IsWide = name.EndsWith(wide, StringComparison.Ordinal),
+                IsOlder = path.Contains("/Deprecated/", StringComparison.Ordinal),
+            };
+    }
+
     public SceneObject Open()
     {
         var names = Names ?? (I18n.IsCurrentLangRTL() ? arabic : latin);
