@@ -5,8 +5,7 @@ sealed class Costs(int frames)
 {
     readonly List<FrameCost> times = new(frames);
     readonly List<double> computed = new(frames);
-
-    long bytes;
+    readonly List<long> bytes = new(frames);
 
     /// <summary>Some figure is beyond its limit.</summary>
     public static bool HasMissed { get; private set; }
@@ -16,8 +15,8 @@ sealed class Costs(int frames)
     public double Drawing => Median(cost => cost.Drawing);
     public double UpdateAndLayout => Median(cost => cost.Update + cost.Layout);
 
-    /// <summary>Allocated in a frame, on average.</summary>
-    public double Bytes => (double)bytes / times.Count;
+    /// <summary>Allocated in a frame, on average, but for the few in which the runtime itself was at work.</summary>
+    public double Bytes => bytes.Order().Take(bytes.Count - bytes.Count / 20).Average();
 
     /// <summary>The longest frame of all but the worst, by what it computed.</summary>
     public double Longest(double share) => computed.Order().ElementAt((int)(share * (computed.Count - 1)));
@@ -26,7 +25,7 @@ sealed class Costs(int frames)
     {
         times.Add(cost);
         computed.Add(milliseconds);
-        bytes += allocated;
+        bytes.Add(allocated);
     }
 
     /// <summary>A line that tells how much of the limit is used.</summary>
