@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quorzel.Interface;
 
 [assembly: Template<Quorzel.AppOnBoarding02>("Home/AppOnBoarding02")]

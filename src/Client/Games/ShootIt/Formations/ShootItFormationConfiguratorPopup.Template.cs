@@ -1,6 +1,5 @@
 using System.Numerics;
 using Quorzel.Interface;
-using SkiaSharp;
 
 [assembly: Template<Quorzel.Games.ShootIt.ShootItFormationConfiguratorPopup>("Prefabs/Popups/Games/ShootIt/FormationConfiguratorPopup")]
 

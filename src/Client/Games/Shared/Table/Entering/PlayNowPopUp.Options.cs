@@ -46,11 +46,11 @@ public sealed partial class PlayNowPopUp
 
     void OfferRounds()
     {
-        var isOffered = currentGameName == "Estimation" && SignedIn.Settings is { show_estimation_mini_bola: true };
-        estimationOptions.Object.Parent!.SetActive(isOffered);
-        if (!isOffered)
+        var chosen = Module?.Choices.Any(choice => choice.Key == "num_rounds") == true ? Module.ChosenOptions?["num_rounds"] : null;
+        estimationOptions.Object.Parent!.SetActive(chosen is not null);
+        if (chosen is null)
             return;
-        var rounds = (int)Module!.ChosenOptions!["num_rounds"]!;
+        var rounds = (int)chosen;
         Apply(rounds);
         estimationOptions.Offer(estimationRounds, rounds == estimationRounds[1] ? 1 : 0, index => Apply(estimationRounds[index]));
 
