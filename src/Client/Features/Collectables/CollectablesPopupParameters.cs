@@ -26,6 +26,9 @@ public class CollectablesLootBoxPopupParameters
 
     /// <summary>What is in the box; none to have the server open it.</summary>
     public QuorzelBundle? QuorzelBundle { get; set; }
+
+    /// <summary>What the server has found in it. It opens a box only once, but a game may interrupt the show.</summary>
+    internal QuorzelBundle? Found { get; set; }
     public Action? DismissAction { get; set; }
     public string PopupId { get; set; } = "";
 }

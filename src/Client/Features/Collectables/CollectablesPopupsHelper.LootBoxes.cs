@@ -42,7 +42,7 @@ public static partial class CollectablesPopupsHelper
             }
         );
         if (GameStore.Read("loot_box").ToText() == "")
-            popup.SnoozeOptions = new() { ScenesToSnooze = ["InGame", "InGameLandscape"] };
+            popup.SnoozeOptions = new() { IsAskedFor = true, ScenesToSnooze = ["InGame", "InGameLandscape"] };
         PopupsScheduler.Enqueue(popup);
     }
 

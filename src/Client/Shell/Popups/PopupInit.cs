@@ -40,32 +40,34 @@ public sealed class PopupInit : Component
         isQueueLoaded.Value = true;
         OurSceneManager.AddListenOnSceneChanged(OnSceneChanged);
         OnSceneChanged(OurSceneManager.GetActiveScene());
-        SharedEvents.DismissScreenPopups.Add(DismissAll);
+        SharedEvents.DismissScreenPopups.Add(LeaveScreen);
     }
 
     protected override void WhenDestroyed()
     {
         OurSceneManager.RemoveListenOnSceneChanged(OnSceneChanged);
-        SharedEvents.DismissScreenPopups.Remove(DismissAll);
+        SharedEvents.DismissScreenPopups.Remove(LeaveScreen);
     }
 
     void OnSceneChanged(string newScene)
     {
-        if (newScene != currentScene && !PopupsScheduler.IsPopupFromQueueOnScreen())
-            PopupsScheduler.Dequeue();
+        if (newScene != currentScene)
+            PopupsScheduler.ReachScreen();
         currentScene = newScene;
     }
 
-    static void DismissAll()
+    static void LeaveScreen()
     {
         PopupsScheduler.DismissAll();
-        PopupsScheduler.ClearQueue();
+        PopupsScheduler.LeaveScreen();
     }
 
     static void HandleSplashResetting(bool isResetting)
     {
-        if (isResetting)
-            DismissAll();
+        if (!isResetting)
+            return;
+        PopupsScheduler.DismissAll();
+        PopupsScheduler.ClearQueue();
     }
 
     static void HandlePopupData(RouteUIConfiguration? config)

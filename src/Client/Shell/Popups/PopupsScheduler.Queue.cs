@@ -59,16 +59,19 @@ public static partial class PopupsScheduler
 
     /// <summary>
     /// The player leaves the screen, and with it what was queued there. News, which may wait for another screen, stay, and so
-    /// does what asks for an answer.
+    /// does what asks for an answer: from now on that may wait, too.
     /// </summary>
     internal static void LeaveScreen()
     {
-        foreach (
-            var popup in popupQueue.Value.FindAll(static popup => popup.SnoozeOptions is null && popup.IsClosable(fromBackButton: true))
-        )
+        foreach (var popup in popupQueue.Value.FindAll(static popup => popup.SnoozeOptions is not { ScenesToSnooze.Count: > 0 }))
         {
             if (popup == leaving.Value)
                 continue;
+            if (!popup.IsClosable(fromBackButton: true))
+            {
+                popup.SnoozeOptions = new() { IsAskedFor = true };
+                continue;
+            }
             if (popup.SceneObject is not null)
                 Remove(popup);
             else
@@ -77,9 +80,24 @@ public static partial class PopupsScheduler
         }
     }
 
-    /// <summary>Nothing comes between a player and a table that waits for him.</summary>
-    static bool ShouldSnooze(BasePopup popup) =>
-        popup.SnoozeOptions is { } options && (IsTableWaiting || options.ScenesToSnooze.Contains(OurSceneManager.GetActiveScene()));
+    /// <summary>On another screen the one that is shown may have to wait until that is left, and another may come.</summary>
+    internal static void ReachScreen()
+    {
+        if (popupQueue.Value.FirstOrDefault() is { SceneObject: not null } head && head != leaving.Value && IsUnwantedHere(head))
+        {
+            // It has not been closed: it comes anew.
+            TakeDown(head);
+            head.SceneObject = null;
+            Remember(head);
+        }
+        if (!IsPopupFromQueueOnScreen())
+            Dequeue();
+    }
+
+    /// <summary>No news comes between a player and a table that waits for him.</summary>
+    static bool ShouldSnooze(BasePopup popup) => IsUnwantedHere(popup) || (IsTableWaiting && popup.SnoozeOptions is { IsAskedFor: false });
+
+    static bool IsUnwantedHere(BasePopup popup) => popup.SnoozeOptions?.ScenesToSnooze.Contains(OurSceneManager.GetActiveScene()) == true;
 
     internal static bool IsTableWaiting => SignedIn.User?.comps_with_active_games is { Count: > 0 };
 

@@ -111,13 +111,19 @@ public static partial class PopupsScheduler
 
     static void RemovePopup(BasePopup popup)
     {
+        if (popup.SceneObject is not null)
+            Guard.Run(popup.OnDismiss);
+        TakeDown(popup);
+    }
+
+    static void TakeDown(BasePopup popup)
+    {
         if (popup.SceneObject is not { } root)
         {
             // It went with its screen.
             BackButtonManager.RemoveAction(popup.ID);
             return;
         }
-        Guard.Run(popup.OnDismiss);
         // What is on its way out takes no more presses.
         root.GetOrAdd<TransparencyGroup>().BlocksRays = false;
         PopupsAnimator.AnimateDismiss(root, popup.DismissAnimation);

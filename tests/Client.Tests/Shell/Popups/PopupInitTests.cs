@@ -1,4 +1,7 @@
+using Newtonsoft.Json.Linq;
+using Quorzel.Client.Tests.Shell;
 using Quorzel.LocalServer;
+using Quorzel.Models;
 using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel.Client.Tests.Popups;
@@ -61,6 +64,69 @@ public sealed class PopupInitTests : PopupStage
 
 public sealed class WaitingPopupTests
 {
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_a_game_interrupts_comes_again_after_it(bool isNewer)
+    {
+        using var host = new ScreensHost(isNewer, "Kobraflip");
+        host.Arrive();
+        var closed = 0;
+        var news = new BasePopup("news")
+        {
+            Message = "You have won",
+            SnoozeOptions = new() { Cached = true },
+        };
+        news.Parameters!.Set("DismissAction", (Action)(() => closed++));
+        PopupsScheduler.Enqueue(news);
+        PopupsScheduler.Enqueue(
+            new("question")
+            {
+                Message = "Do you agree?",
+                CloseBackground = false,
+                CloseButton = false,
+            }
+        );
+        Assert.NotNull(Scenes.Find("news"));
+
+        host.GoTo("Kobraflip");
+        host.Until(() => !PopupsScheduler.IsPopupFromQueueOnScreen(), "a free table");
+        host.Seconds(1);
+        Assert.Null(Scenes.Find("news") ?? Scenes.Find("question"));
+        Assert.Single(StorageHelper.ES3_Load<object[]>(StorageHelper.SnoozablePopups, []));
+
+        host.GoBack();
+        foreach (var id in new[] { "news", "question" })
+        {
+            host.Until(() => Scenes.Find(id) is not null, id);
+            PopupsScheduler.DismissInQueue(id);
+        }
+        Assert.True(PopupsScheduler.IsQueueEmpty());
+    }
+
+    [Fact]
+    public void A_table_that_waits_holds_back_news_until_it_does_not_but_nothing_that_the_player_has_claimed()
+    {
+        using var host = new ScreensHost(isNewer: false);
+        host.Arrive();
+        UniduxWrapper.State.GetState<SettingsState>().user = new User { id = 9 };
+        Tell("[7]");
+        MuxReceiver.ExecCommand(JArray.Parse("""["show_reward_bundle", {"rewards": {"tokens": 250}}]"""));
+        host.Seconds(1);
+        Assert.False(PopupsScheduler.IsPopupFromQueueOnScreen());
+        QuorzelBundleClaimingPopup.Show(new() { tokens = 5 }, "Yours");
+        Assert.True(PopupsScheduler.IsPopupFromQueueOnScreen());
+        host.Seconds(1);
+        PopupsScheduler.Dequeue();
+        Assert.False(PopupsScheduler.IsPopupFromQueueOnScreen() || PopupsScheduler.IsQueueEmpty());
+
+        Tell("[]");
+        host.Until(PopupsScheduler.IsPopupFromQueueOnScreen, "the reward");
+
+        static void Tell(string competitions) =>
+            MuxReceiver.ExecCommand(JArray.Parse($$"""["mergeUser", {"comps_with_active_games": {{competitions}}}]"""));
+    }
+
     [Fact]
     public async Task What_explains_a_screen_goes_with_it()
     {

@@ -42,12 +42,13 @@ sealed partial class CollectablesLootBoxPopup : PopupRenderer<CollectablesLootBo
         };
         stage.HideTextTitles(animated: false);
         packBody.Show(parameters.LootBoxInfo?.loot_box);
-        if (parameters.QuorzelBundle is { } known)
+        if ((parameters.QuorzelBundle ?? parameters.Found) is { } known)
             Render(known);
         else
             CollectablesActions.OpenLootBox(parameters.LootBoxInfo?.user_item_id ?? 0, (isOpened, bundle) =>
             {
                 parameters.LootBoxInfo!.IsOpened = isOpened;
+                parameters.Found = bundle;
                 Render(bundle);
             });
     }

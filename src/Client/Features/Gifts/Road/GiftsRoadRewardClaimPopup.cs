@@ -97,5 +97,6 @@ sealed class GiftsRoadRewardClaimPopup : PopupRenderer<GiftsRoadRewardClaimPopup
                 void ShowEnd() => End.Show(parameters.Reward, () => PopupsScheduler.Dequeue());
             });
 
-    public override void OnPopupDismissed() => PopupButler.UnServePopup(Turn);
+    /// <summary>A game may have interrupted it: then it comes once more, and holds up nothing until then.</summary>
+    protected override void WhenDestroyed() => PopupButler.UnServePopup(Turn);
 }

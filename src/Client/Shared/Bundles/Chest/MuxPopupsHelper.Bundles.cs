@@ -12,7 +12,8 @@ public static partial class MuxPopupsHelper
             QuorzelBundleClaimingPopup.Show(
                 rewardBundle.ConvertToQuorzelBundle(),
                 I18n.T("competition.reward_claim_popup_title"),
-                withoutFading: true
+                withoutFading: true,
+                isAskedFor: false
             );
             return;
         }
