@@ -1,6 +1,7 @@
 using System.Numerics;
 using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer;
+using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel.Client.Tests.Games;
 
@@ -87,6 +88,20 @@ public sealed class BalootTableTests : IAsyncLifetime
             item.Transform.GetWorldCorners(corners);
             return Rect.Between(new(corners[0].X, corners[0].Y), new(corners[2].X, corners[2].Y));
         }
+    }
+
+    [Fact]
+    public void The_choice_of_cards_does_not_lie_on_a_question()
+    {
+        using var host = new PlayingHost(server, new MemoryDisk(), small: true);
+        host.ComeHome();
+        Quorzel.Home.HomeHub.SetCurrentGame("Baloot");
+        host.Click("PlayNow");
+        host.Click("Quick");
+        host.Until(() => PopupsScheduler.ContainsPopup(ChooseCardStylePopup.Id), "the choice of cards", 30);
+        GameStore.UpdateGameState(new JObject { ["action"] = "start" });
+        host.Until(() => Scenes.FindFirst<BalootBiddingPopup>() is not null, "the first question", 30);
+        Assert.False(PopupsScheduler.ContainsPopup(ChooseCardStylePopup.Id));
     }
 
     /// <summary>Its cards are not all played, and buying begins with fewer than there are.</summary>

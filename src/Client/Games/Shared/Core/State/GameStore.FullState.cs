@@ -112,7 +112,7 @@ public static partial class GameStore
         if (CanShowCardsStylePopup())
         {
             PopupsScheduler.Show(
-                new BasePopup("cards_style")
+                new BasePopup(ChooseCardStylePopup.Id)
                 {
                     TemplatePath = "Prefabs/Popups/Games/ChooseCardStylePopup",
                     CloseBackground = false,

@@ -6,9 +6,13 @@ using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel;
 
-/// <summary>Asks a player once how cards are to look.</summary>
-sealed class ChooseCardStylePopup : Component, ITemplate
+/// <summary>Asks a player once how cards are to look. What the game asks comes first: then it waits for the start of the next.</summary>
+sealed class ChooseCardStylePopup : StateWidget, ITemplate
 {
+    public const string Id = "cards_style";
+
+    protected override string[] events { get; } = ["change:gs", "change:gs:state", "change:gs:hs:player_turn", "change:popups"];
+
     public required CardStyleChoice cardStyle { get; init; }
 
     public static SceneObject Build()
@@ -36,8 +40,18 @@ sealed class ChooseCardStylePopup : Component, ITemplate
         CardStyleChoice.Store(cardStyle.Chosen);
         Object.SetActive(false);
         GameEventManager.TriggerEvent("change:gs:state");
-        PopupsScheduler.Dismiss("cards_style");
+        PopupsScheduler.Dismiss(Id);
     }
 
-    protected override void WhenEnabled() => cardStyle.Choose(LocalConsts.CardStyle.Default);
+    public override void Change()
+    {
+        if (!GameStore.IsWaitingToStart() && (GameStore.IsMyTurn() || GameStore.gameModule?.GetCurrentLB(false) is { Length: > 0 }))
+            PopupsScheduler.Dismiss(Id);
+    }
+
+    protected override void WhenEnabled()
+    {
+        cardStyle.Choose(LocalConsts.CardStyle.Default);
+        base.WhenEnabled();
+    }
 }
