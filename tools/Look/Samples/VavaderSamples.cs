@@ -1,3 +1,4 @@
+using Newtonsoft.Json.Linq;
 using Quorzel.Look;
 
 [assembly: Samples<VavaderSamples>]
@@ -16,6 +17,27 @@ sealed class VavaderSamples : ISamples
                 AskFor("""{"next_bidder":0,"finished_bidding":[false,false,false,false],"bid":7,"bidder":3,"tarneeb":null}"""),
             ["vavader_trump"] = () => AskFor("""{"next_bidder":0,"bid":9,"bidder":0,"tarneeb":null}"""),
             ["vavader_trick"] = ShowTrick,
+            ["vavader_hand_won"] = () =>
+            {
+                new TableSample
+                {
+                    State = """{"team_scores":[6,26],"overall_scores":[6,26,6,26]}""",
+                    Hand = """{"num_eaten":[4,3,3,3],"bid":7,"bidder":1}""",
+                    Mine = [],
+                    Closed = 0,
+                    Trick = [],
+                }.Open();
+                GameHost.Current.Frame();
+                GameStore.UpdateKeys(
+                    [
+                        new JArray("change", new JArray("state"), "between_hands"),
+                        new JArray("change", new JArray("team_scores"), new JArray(13, 26)),
+                        new JArray("change", new JArray("overall_scores"), new JArray(13, 26, 13, 26)),
+                    ],
+                    silent: false,
+                    fromRecording: false
+                );
+            },
             ["syrian_bidding"] = () => OpenSyrian("hand_more", """{"next_bidder":0,"bids":[0,3,4,0],"bidder":-1}""", []),
             ["scores_sides"] = () =>
             {

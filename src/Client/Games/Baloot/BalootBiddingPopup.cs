@@ -114,7 +114,11 @@ sealed class BalootBiddingPopup : StateWidget, ITemplate
         var size = face.Object.Get<LayoutElement>()!;
         (size.PreferredWidth, size.PreferredHeight) = (cardWidth, CardButton.HeightOf(cardWidth));
         PairedRows.Arrange(bids, bids.Children, TablePopup.Room, buttonHeight, Theme.Space.BetweenTargets);
-        Object.Find("Title")!.Get<LocalizedText>()!.Term = isRaising ? "baloot.raise.title" : "baloot.buy.title";
+        Object.Find("Title")!.Get<LocalizedText>()!.Term =
+            chosenBid != "" ? "baloot.lead.title"
+            : isRaising ? "baloot.raise.title"
+            : options.Contains("confirm_hokm") ? "baloot.confirm.title"
+            : "baloot.buy.title";
         var turned = isRaising ? null : GameStore.Read("stack_more_deck.contains_new")?.FirstOrDefault();
         card.SetActive(turned is not null);
         if (turned is not null)

@@ -187,7 +187,8 @@ sealed class LudoGame : TableGame
                 {
                     ["pawn_id"] = pawn.Key,
                     ["pawn_valid_dices"] = new JArray(pawn),
-                    ["pawn_invalid_dices"] = new JArray(unused.Distinct().Except(pawn)),
+                    // Clients ask with which die as soon as a pawn has two, whether it can use both or not.
+                    ["pawn_invalid_dices"] = new JArray(pawn.Count() > 1 ? unused.Distinct().Except(pawn) : []),
                 })
         );
 

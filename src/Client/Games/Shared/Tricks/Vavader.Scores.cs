@@ -28,11 +28,12 @@ public partial class Vavader
         return new JObject { ["score"] = eaten[playerIndex], ["state"] = state };
     }
 
-    protected override (int Bid, int Taken)? Contract =>
+    protected override (int Bidder, int Bid, int Taken)? Contract =>
         GameStore.IsGameModule("Vavader")
         && GameStore.Read("hs.num_eaten") is JArray { Count: 4 } eaten
         && (int)GameStore.Read("hs.bid", 0) is > 0 and var bid
-            ? (bid, (int)eaten[(int)GameStore.Read("hs.bidder")! % 2] + (int)eaten[(int)GameStore.Read("hs.bidder")! % 2 + 2])
+        && (int)GameStore.Read("hs.bidder")! is var bidder
+            ? (bidder, bid, (int)eaten[bidder % 2] + (int)eaten[bidder % 2 + 2])
             : null;
 
     public override List<List<JToken>> GetRoundScores() =>

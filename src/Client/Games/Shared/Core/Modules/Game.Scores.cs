@@ -31,7 +31,7 @@ public abstract partial class Game
     }
 
     /// <summary>How many tricks were bid for the hand, and taken; none where that is not all that counts.</summary>
-    protected virtual (int Bid, int Taken)? Contract => null;
+    protected virtual (int Bidder, int Bid, int Taken)? Contract => null;
 
     /// <summary>{"max", "min"} of scores that differ.</summary>
     public virtual JObject ScoresInfo(JArray scores)

@@ -72,7 +72,7 @@ sealed class HandMoment : Component, ITemplate
 
     /// <summary>Shows what the hand has brought its winners.</summary>
     /// <returns>Whether one side has won it, so that there is something to show.</returns>
-    public static bool Show((int Bid, int Taken)? contract)
+    public static bool Show((int Bidder, int Bid, int Taken)? contract)
     {
         var isPartnered = PlayerScoreUI.RealPartnering();
         var scores = isPartnered ? "team_scores" : "overall_scores";
@@ -104,7 +104,7 @@ sealed class HandMoment : Component, ITemplate
         return true;
     }
 
-    void Play(string name, int gain, bool isMine, bool isLost, (int Bid, int Taken)? bid)
+    void Play(string name, int gain, bool isMine, bool isLost, (int Bidder, int Bid, int Taken)? bid)
     {
         (side.Text, number.Text) = (name, gain.ToString("+0;-0", CultureInfo.InvariantCulture));
         star.IsGlowing = isMine && !isLost;
@@ -116,6 +116,11 @@ sealed class HandMoment : Component, ITemplate
         if (bid is { } known)
         {
             var text = contract.GetInChildren<LocalizedText>()!;
+            text.Term =
+                !GameStore.IAmPlaying() ? "ingame.hand.contract"
+                : GameStore.GetMyIndex() % 2 == known.Bidder % 2 ? "ingame.hand.contract.us"
+                : "ingame.hand.contract.them";
+            text.SetParameter("WHO", GameStore.GetPlayer(known.Bidder)?["login"].ToText() ?? "");
             text.SetParameter("BID", known.Bid.ToString(CultureInfo.InvariantCulture));
             text.SetParameter("TAKEN", known.Taken.ToString(CultureInfo.InvariantCulture));
             var isMade = known.Taken >= known.Bid;
