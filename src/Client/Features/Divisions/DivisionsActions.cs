@@ -94,7 +94,7 @@ public static partial class DivisionsActions
     public static void LoadProfile(long id, Action<DivisionTitle>? callback) =>
         GetUserDivisionsData(id, profile => DivisionsProfileRenderer.Show(id, profile, callback));
 
-    /// <summary>Shows above everything what a game has brought, and then the new level, if it has brought one.</summary>
+    /// <summary>Shows above everything what a game has brought, and then the new level, if it has brought one. Other gains take turns with it.</summary>
     public static void RenderDivsTopNotch(LevelingUp levelingUp)
     {
         if (levelingUp.points.Count < 2 || levelingUp.max_level_points < 1)
@@ -102,8 +102,15 @@ public static partial class DivisionsActions
             ShowNewLevel();
             return;
         }
-        var (content, panel) = TopNotchToast.RenderTemplateInHand("Prefabs/Divisions/DivisionsProgressNotch");
-        content.Get<TopNotchUI>()!.Show(levelingUp, panel, ShowNewLevel);
+        PopupButler.ServePopup(
+            () =>
+            {
+                var (content, panel) = TopNotchToast.RenderTemplateInHand("Prefabs/Divisions/DivisionsProgressNotch");
+                content.Get<TopNotchUI>()!.Show(levelingUp, panel, ShowNewLevel);
+            },
+            TopNotchUI.Turn,
+            delay: 0
+        );
 
         void ShowNewLevel()
         {

@@ -4,28 +4,32 @@ namespace Quorzel.Shared.UI.Popups.Core.Helpers;
 
 public static partial class MuxPopupsHelper
 {
-    /// <summary>Queues the celebration once the butler has come to it. Until then it is kept on the device, like one in the queue.</summary>
+    /// <summary>
+    /// Queues the celebration once the butler has come to it. Until then it is kept on the device, like one in the queue. At a
+    /// table it waits for the end of the game, and holds up nothing until then.
+    /// </summary>
     /// <param name="msgToCache">The server's message.</param>
     public static void ServeLevelUpPopup(RewardBundle rewardBundle, int newLevel, string msgToCache, Action? onComplete)
     {
-        var popup = Celebration(rewardBundle, newLevel, msgToCache, onComplete);
-        var player = SignedIn.User?.id;
-        PopupsScheduler.Remember(popup);
+        var (id, player) = (IdOf(newLevel), SignedIn.User?.id);
+        PopupsScheduler.Remember(Celebration(rewardBundle, newLevel, msgToCache, onComplete));
         PopupButler.ServePopup(
             () =>
             {
-                if (SignedIn.User?.id == player)
-                    EnqueueLevelUpPopup(rewardBundle, newLevel, msgToCache, onComplete);
-                else
-                    PopupButler.UnServePopup(popup.ID);
+                if (SignedIn.User?.id != player || EnqueueLevelUpPopup(rewardBundle, newLevel, msgToCache, onComplete).SceneObject is null)
+                    PopupButler.UnServePopup(id);
             },
-            popup.ID,
+            id,
             autoUnServeFromLB: true
         );
     }
 
-    public static void EnqueueLevelUpPopup(RewardBundle rewardBundle, int newLevel, string msgToCache, Action? onComplete) =>
-        PopupsScheduler.Enqueue(Celebration(rewardBundle, newLevel, msgToCache, onComplete));
+    public static BasePopup EnqueueLevelUpPopup(RewardBundle rewardBundle, int newLevel, string msgToCache, Action? onComplete)
+    {
+        var popup = Celebration(rewardBundle, newLevel, msgToCache, onComplete);
+        PopupsScheduler.Enqueue(popup);
+        return popup;
+    }
 
     /// <summary>The older one, which knows by itself what to tell.</summary>
     public static void EnqueueLevelUpPopup() =>
@@ -39,8 +43,10 @@ public static partial class MuxPopupsHelper
             }
         );
 
+    static string IdOf(int newLevel) => $"new_level_up_popup_{newLevel}";
+
     static BasePopup Celebration(RewardBundle rewardBundle, int newLevel, string msgToCache, Action? onComplete) =>
-        new($"new_level_up_popup_{newLevel}")
+        new(IdOf(newLevel))
         {
             TemplatePath = LevelUp.LevelUpPopUp.Path,
             OpenAnimation = new(),

@@ -69,7 +69,8 @@ public static partial class PopupButler
 
     static IEnumerator<Wait> Serve(PopupOptions options)
     {
-        yield return Wait.Seconds(options.delay);
+        if (options.delay > 0)
+            yield return Wait.Seconds(options.delay);
         try
         {
             options.methodToShow?.Invoke();

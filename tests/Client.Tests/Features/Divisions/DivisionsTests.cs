@@ -57,6 +57,19 @@ public sealed class DivisionsTests : IDisposable
     }
 
     [Fact]
+    public void Gains_are_told_one_after_the_other()
+    {
+        foreach (var points in new[] { "[0, 10]", "[0, 20]" })
+            server.Push("update_division_points", $$"""[{"game_module": "vavader", "points": {{points}}, "max_level_points": 200}]""");
+        foreach (var gain in new[] { "+10", "+20" })
+            server.Host.Until(
+                () =>
+                    Scenes.FindAll<Quorzel.Divisions.TopNotchUI>() is [.., var last] all && last.plusPoints.Text == gain && all.Count == 1,
+                gain
+            );
+    }
+
+    [Fact]
     public void Titles_open_at_the_pinned_one_and_others_tell_that_they_can_be_pinned()
     {
         server.Answer(

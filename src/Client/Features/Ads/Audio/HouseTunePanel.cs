@@ -18,6 +18,7 @@ sealed class HouseTunePanel : Component, ITemplate
 
     public required Label Title { get; init; }
     public required SoundSource Source { get; init; }
+    public required TransparencyGroup Face { get; init; }
     public required QuorzelGenericButton Skip { get; init; }
 
     /// <param name="ended">Told once, how.</param>
@@ -30,9 +31,10 @@ sealed class HouseTunePanel : Component, ITemplate
 
     public static SceneObject Build()
     {
-        var (title, source, skip) = (
+        var (title, source, face, skip) = (
             Theme.Title3.Label(Theme.BrassLight),
             new SoundSource(),
+            new TransparencyGroup(),
             new GenericButton("Skip")
             {
                 Surface = Theme.Buttons.SolidGrey,
@@ -57,10 +59,12 @@ sealed class HouseTunePanel : Component, ITemplate
                 Theme.Popup.Image(Theme.Radius.Panel),
                 new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
                 source,
+                face,
                 new HouseTunePanel
                 {
                     Title = title,
                     Source = source,
+                    Face = face,
                     Skip = skip.Component,
                 },
             },
@@ -89,6 +93,9 @@ sealed class HouseTunePanel : Component, ITemplate
 
     protected override void Step()
     {
+        // What the player has gained is seen first, in the same place.
+        Face.BlocksRays = Object.Parent?.Children.Any(static beside => beside.Get<TopNotchToastPanel>() != null) != true;
+        Face.Alpha = Face.BlocksRays ? 1 : 0;
         if (Time.Game >= end)
             End(AudioAdStatus.Finished);
     }

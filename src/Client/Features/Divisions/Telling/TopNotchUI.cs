@@ -8,6 +8,8 @@ namespace Quorzel.Divisions;
 /// <summary>What a game has brought in its division: it slides down from the upper edge, and the points rise.</summary>
 sealed class TopNotchUI : Component, ITemplate
 {
+    internal const string Turn = "divisions_top_notch_popup";
+
     const float Width = 760;
     const double Counting = 2,
         BeforeFilling = 0.5,
@@ -113,6 +115,8 @@ sealed class TopNotchUI : Component, ITemplate
             isLeaving = true;
         }
     }
+
+    protected override void WhenDestroyed() => PopupButler.UnServePopup(Turn);
 
     void CountNumber(int prevPointsValue, int newPointsValue, int maxPoints)
     {
