@@ -53,6 +53,32 @@ public class TooltipTests
         Assert.Null(gifts.Object.Get<Canvas>());
     }
 
+    [Fact]
+    public void Hints_take_turns_wait_for_whoever_is_asked_something_and_go_at_the_next_press()
+    {
+        Hint[] hints = [new("First", TooltipDir.TooltipTop), new("Second", TooltipDir.TooltipTop)];
+        var question = new SceneObject("Question") { ActiveSelf = false, Components = { new HintTurn.Pause() } };
+        using var host = Start(new IconButton("Gifts", "gifts") { Children = { hints[0], hints[1] } }, question);
+        foreach (var hint in hints)
+            hint.Component.Render(noBackground: true);
+        AssertShown(1);
+        question.SetActive(true);
+        AssertShown(0);
+        question.SetActive(false);
+        AssertShown(1);
+        foreach (var left in new[] { 1, 0 })
+        {
+            host.Click(new System.Numerics.Vector2(20, 20));
+            AssertShown(left);
+        }
+
+        void AssertShown(int expected)
+        {
+            host.Seconds(0.5);
+            Assert.Equal(expected, hints.Count(hint => hint.Object.IsActive));
+        }
+    }
+
     static ClientHost Start(params SceneObject[] pieces)
     {
         var host = new ClientHost();

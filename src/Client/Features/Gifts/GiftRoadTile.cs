@@ -1,5 +1,4 @@
 using Quorzel.Interface;
-using Quorzel.Shared.UI.Popups.Core;
 using Quorzel.SocialGifting;
 
 [assembly: Quorzel.Entry<Quorzel.GiftRoadTile>(order: 10)]
@@ -122,9 +121,6 @@ sealed class GiftRoadTile : HomeTile
             CallLater(
                 () =>
                 {
-                    // A popup has something to say already.
-                    if (!PopupsScheduler.IsListEmpty())
-                        return;
                     hint.Component.Render(noBackground: true);
                     hint.Component.DisableAfter(HintLasts);
                 },

@@ -32,8 +32,6 @@ sealed class PartyConversationUIController : Component
     string channel = "";
 
     /// <summary>The player has not seen yet how to invite others.</summary>
-    bool isHintDue;
-
     public static Signal OpenPartyProfile => profileWanted.Value;
 
     static PartyState Parties => UniduxWrapper.State.GetState<PartyState>();
@@ -92,19 +90,13 @@ sealed class PartyConversationUIController : Component
         UniduxWrapper.Dispatch(PartyReducer.ActionType.UpdateCurrentParty, Parties.parties.GetValueOrDefault(party));
         Listen(ChatEventsManager.GetEvent<long, string?>(ChatEventsManager.EventName.JoinParty), ShowJoinPopup);
         Listen(OpenPartyProfile, ShowPartyProfile);
-        // It would lie above whatever opens now.
-        Listen(PopupsScheduler.OnPopupShown, () =>
-        {
-            isHintDue |= shareButtonTooltip.Object.ActiveSelf;
-            shareButtonTooltip.Object.SetActive(false);
-        });
-        Listen(PopupsScheduler.OnPopupDismissed, ShowInviteHintLater);
         Listen(OurWebSocket.OnSocketOpen, RefreshPartyDataOnSocketReconnect);
         UniduxWrapper.Follow(this, state => state.GetState<PartyState>().currentParty, Render);
         // A link opens the conversation first, and then says that it leads into the party.
         CallLater(FetchWhole, 0);
-        isHintDue = PartyHelper.ShouldShowShareButtonTooltip();
-        ShowInviteHintLater();
+        // A hint keeps itself on the screen, which must have come to rest for that.
+        if (PartyHelper.ShouldShowShareButtonTooltip())
+            CallLater(ShowInviteHint, BeforeHint);
     }
 
     protected override void WhenDisabled()
@@ -131,21 +123,10 @@ sealed class PartyConversationUIController : Component
         headerButton.Interactable = !current.ContainsPartialData();
     }
 
-    /// <summary>A hint keeps itself on the screen, which must have come to rest for that.</summary>
-    void ShowInviteHintLater()
-    {
-        CancelCalls(ShowInviteHint);
-        if (isHintDue)
-            CallLater(ShowInviteHint, BeforeHint);
-    }
-
-    /// <summary>Whoever has just founded a party is welcomed first.</summary>
     void ShowInviteHint()
     {
-        if (!Object.IsActive || !PopupsScheduler.IsLastPopup(SocialViewManager.ConversationPopupId))
-            return;
-        isHintDue = false;
-        shareButtonTooltip.Component.Render(noBackground: true, onDisable: OnInviteClick, onStartUpAnimation: true);
+        shareButtonTooltip.Component.Render(noBackground: true, onStartUpAnimation: true);
+        shareButtonTooltip.Component.toolTipButton!.Clicked.AddListener(OnInviteClick);
     }
 
     void FetchWhole()
@@ -184,7 +165,7 @@ sealed class PartyConversationUIController : Component
     void OnInviteClick()
     {
         StorageHelper.ES3_Save(StorageHelper.ShowPartiesShareButtonTooltip, false);
-        shareButtonTooltip.Object.SetActive(false);
+        shareButtonTooltip.Component.Disable();
         PartyHelper.InviteToParty();
     }
 

@@ -102,7 +102,7 @@ public sealed partial class UserProfilePage
         if (PopupsScheduler.ContainsPopup(EditingPopup))
             return;
         sideMenu.UpdateSideMenuVisibility(inEditMode: true);
-        editTooltip.Object.SetActive(false);
+        editTooltip.Component.Disable();
         FadeOut(viewingContainer);
         editedHead.Picture.Component.SetUser(user!);
         editedHead.Cover.Render(user!, null, useSupplementaryCoverUrl: true);

@@ -144,8 +144,6 @@ public sealed partial class UserProfilePage : Component
     {
         ArrangeHead();
         Listen(UserProfileEvents.OnAvatarChanged, TakeOwnRecord);
-        // It would lie above the popup.
-        Listen(PopupsScheduler.OnPopupShown, () => editTooltip.Object.SetActive(false));
     }
 
     protected override void WhenStarted() => SettingsReducer.On(this, _ => TakeOwnRecord());

@@ -21,7 +21,7 @@ sealed partial class SettingsProfilePanel : Component
 
     public void OnAvatarChangeBtnClicked()
     {
-        toolTipHolder.Object.SetActive(false);
+        toolTipHolder.Component.Disable();
         toolTipRoom.SetActive(false);
         StorageHelper.WriteStorage(StorageHelper.ShowAvatarChangeToolTip, "showed");
         AccountAccessPopupsHelper.EditAvatarPopup("settings_page");
@@ -52,7 +52,11 @@ sealed partial class SettingsProfilePanel : Component
             CallLater(ShowTip, BeforeTip);
     }
 
-    void ShowTip() => toolTipHolder.Component.Render(noBackground: true, onDisable: OnAvatarChangeBtnClicked, onStartUpAnimation: true);
+    void ShowTip()
+    {
+        toolTipHolder.Component.Render(noBackground: true, onStartUpAnimation: true);
+        toolTipHolder.Component.toolTipButton!.Clicked.AddListener(OnAvatarChangeBtnClicked);
+    }
 
     void ShowPlayer()
     {

@@ -8,18 +8,12 @@ namespace Quorzel.Games.Dominoes;
 /// <summary>Nothing else at this table depends on whether one plays.</summary>
 public sealed class DominoesUI : TableUIController
 {
-    const float HintBelowFarSeat = 166;
-
-    /// <summary>Tells whoever can lay a tile how that is done. Lies on the tiles of who sits opposite, since the line needs the rest of the cloth.</summary>
-    public static SceneObject BuildHint()
-    {
-        var hint = PlayCardHint.Build("dominoes.hint", "DominoesHint", static () =>
+    /// <summary>Tells whoever can lay a tile how that is done.</summary>
+    public static SceneObject BuildHint() =>
+        PlayCardHint.Build("dominoes.hint", "DominoesHint", static () =>
             DominoesHelper.Ends() is not var (left, right)
             || DominoesHelper.TilesOf(GameStore.GetMyIndex()).Exists(tile => tile.Face is { } face && (face.Has(left) || face.Has(right)))
         );
-        hint.Transform.AnchoredPosition = TableLayout.Current.Seats[2].Middle - new Vector2(0, HintBelowFarSeat);
-        return hint;
-    }
 }
 
 abstract class DominoesTable : ITemplate

@@ -13,5 +13,5 @@ public sealed class SevenOfDiamondRaycaster : RaycasterGame
 
     public override bool CanDropToTable() => true;
 
-    public override bool KeepPreDrop() => HasNothingToPlay;
+    public override bool KeepPreDrop() => GameStore.gameModule is { HasNothingToPlay: true };
 }

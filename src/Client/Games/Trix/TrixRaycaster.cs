@@ -9,5 +9,5 @@ public sealed class TrixRaycaster : RaycasterGame
     public override bool DoubleClickOption => true;
 
     /// <summary>In the rows a chosen card waits until something can be laid.</summary>
-    public override bool KeepPreDrop() => GameStore.gameModule is Trix { IsInRows: true } && HasNothingToPlay;
+    public override bool KeepPreDrop() => GameStore.gameModule is Trix { IsInRows: true, HasNothingToPlay: true };
 }

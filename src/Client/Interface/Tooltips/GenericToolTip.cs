@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quorzel.Interface;
 
 namespace Quorzel;
 
@@ -19,13 +20,15 @@ public sealed class GenericToolTip : Component
     public Image? backgroundImage;
 
     Action? onDisableCallback;
+    bool isWaiting;
+    double stays = double.PositiveInfinity;
     Vector2? place;
     Vector2 window;
 
-    /// <summary>Does nothing while the hint is shown already.</summary>
+    /// <summary>Shows the hint as soon as it is its turn. Does nothing if it is shown already.</summary>
     /// <param name="closable">A press beside the bubble closes it, too.</param>
     /// <param name="dismissButton">What is explained: it is lifted above the hint, to be pressed.</param>
-    /// <param name="noBackground">Leaves what lies behind the bubble free to be pressed.</param>
+    /// <param name="noBackground">Leaves what lies behind the bubble free: a press beside it closes the hint, and reaches what it was meant for.</param>
     /// <param name="animation">Shakes the bubble now and then.</param>
     /// <param name="onDisable">Told when the hint is closed.</param>
     /// <param name="onStartUpAnimation">Lets the bubble grow.</param>
@@ -40,7 +43,7 @@ public sealed class GenericToolTip : Component
         bool overrideSorting = true
     )
     {
-        if (Object.IsActive)
+        if (Object.IsActive || isWaiting)
             return;
         onDisableCallback = onDisable;
         if (noBackground)
@@ -55,18 +58,18 @@ public sealed class GenericToolTip : Component
         }
         toolTipButton!.Clicked.RemoveAll();
         toolTipButton.Clicked.AddListener(() => Disable(dismissButton));
-        Object.SetActive(true);
-        Layouts.Rebuild(Transform);
-        KeepInView();
-        if (onStartUpAnimation)
+        Appear(() =>
         {
-            Transform.LocalScale = default;
-            Transform.ScaleTo(1, GrowTime);
-        }
-        if (dismissButton != null)
-            Lift(dismissButton.Object, overrideSorting);
-        if (animation)
-            Routines.Start(Shake(), ShakeTag);
+            if (onStartUpAnimation)
+            {
+                Transform.LocalScale = default;
+                Transform.ScaleTo(1, GrowTime);
+            }
+            if (dismissButton != null)
+                Lift(dismissButton.Object, overrideSorting);
+            if (animation)
+                Routines.Start(Shake(), ShakeTag);
+        });
     }
 
     /// <param name="dismissButton">The same as at <see cref="Render"/>.</param>
@@ -77,22 +80,58 @@ public sealed class GenericToolTip : Component
             dismissButton.Object.Get<RayTester>()?.DestroyNow();
             dismissButton.Object.Get<Canvas>()?.DestroyNow();
         }
-        onDisableCallback?.Invoke();
+        (isWaiting, stays) = (false, double.PositiveInfinity);
+        var closed = onDisableCallback;
+        onDisableCallback = null;
+        closed?.Invoke();
         Object.SetActive(false);
     }
 
     /// <summary>For those who have read it, and need not press it.</summary>
-    public void DisableAfter(double seconds) => CallLater(() => Disable(), seconds);
+    public void DisableAfter(double seconds) => stays = seconds;
 
     public void RemoveAllListeners() => onDisableCallback = null;
 
-    /// <summary>In another window the edge is elsewhere, once everything has found its place there.</summary>
     protected override void Step()
     {
+        stays -= Time.Delta;
+        if (!HintTurn.IsFor(this))
+        {
+            Object.SetActive(false);
+            Appear();
+            return;
+        }
+        if (stays <= 0 || (HintTurn.IsPressed && !background!.Object.ActiveSelf && !IsPointedAt))
+        {
+            Disable();
+            return;
+        }
+        // In another window the edge is elsewhere, once everything has found its place there.
         if (window == Screen.Size)
             return;
         window = Screen.Size;
         CallLater(KeepInView, 0);
+    }
+
+    bool IsPointedAt => toolTipButton!.Object.Get<Graphic>()!.WorldBounds.Contains(new(Pointer.WorldPosition.X, Pointer.WorldPosition.Y));
+
+    void Appear(Action? animate = null)
+    {
+        isWaiting = true;
+        Routines.Start(Wait());
+
+        IEnumerator<Wait> Wait()
+        {
+            while (this != null && isWaiting && !(Object.Parent is not { IsActive: false } && HintTurn.IsFor(this)))
+                yield return Quorzel.Engine.Wait.NextFrame;
+            if (this == null || !isWaiting)
+                yield break;
+            isWaiting = false;
+            Object.SetActive(true);
+            Layouts.Rebuild(Transform);
+            KeepInView();
+            animate?.Invoke();
+        }
     }
 
     void KeepInView()
@@ -103,9 +142,12 @@ public sealed class GenericToolTip : Component
         TooltipPlaces.KeepInView(bubble);
     }
 
+    protected override void WhenEnabled() => HintTurn.Begin(this);
+
     /// <summary>Ends the shaking of every hint.</summary>
     protected override void WhenDisabled()
     {
+        HintTurn.End(this);
         Routines.Stop(ShakeTag);
         if (toolTipButton != null)
             Tweens.Kill(toolTipButton.Transform, complete: true);

@@ -15,13 +15,6 @@ public sealed partial class NavBarController
     /// <summary>Whether the tip on all games is still to be shown.</summary>
     public void ShowAllGamesTooltip(bool show) => shouldShowAllGamesTooltip = show;
 
-    /// <summary>Any press ends the tip, and still reaches what it was meant for.</summary>
-    protected override void Step()
-    {
-        if (Pointer.WentUp && genericToolTip.Object.IsActive)
-            genericToolTip.Disable();
-    }
-
     static bool IsTipDue() =>
         SignedIn.Settings is { ftue_selector: true }
         && SignedIn.User?.level > LevelBeforeTip
@@ -34,10 +27,14 @@ public sealed partial class NavBarController
         if (sceneName == "Home" && PlayHint.IsDue)
             return; // one hint at a time
         if (sceneName == "Home")
+        {
             genericToolTip.Render(noBackground: true, onDisable: RememberTip, onStartUpAnimation: true);
-        else if (genericToolTip.Object.IsActive)
-            genericToolTip.Disable();
-        else if (sceneName == "AllGames")
+            return;
+        }
+        if (!genericToolTip.Object.IsActive)
+            genericToolTip.RemoveAllListeners(); // nobody has read it
+        genericToolTip.Disable();
+        if (sceneName == "AllGames")
             RememberTip();
     }
 

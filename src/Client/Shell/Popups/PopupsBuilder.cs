@@ -1,3 +1,4 @@
+using Quorzel.Interface;
 using Quorzel.Shared.UI.DesignSystem.Buttons;
 using Quorzel.Shared.UI.DesignSystem.Popups;
 using SkiaSharp;
@@ -49,6 +50,7 @@ static class PopupsBuilder
     {
         var background = popup is { BlurBackground: true, ParentTransform: null } ? Blurred() : new SceneObject();
         background.Name = popup.ID;
+        background.Add(new HintTurn.Pause());
         background.Layer = SceneObject.InterfaceLayer;
         background.Transform.Fill();
         var image = background.Get<Graphic>();

@@ -92,17 +92,10 @@ sealed class PowerEventStanding : Component
         string Write(int number) => $"{number.Grouped()}/{minimum.Grouped()}";
     }
 
-    /// <summary>Closes by itself, or at a second press.</summary>
     public void ShowMinimumPointsToolTip()
     {
-        var hint = minimumToolTip.Component;
-        if (hint.Object.IsActive)
-        {
-            hint.Disable();
-            return;
-        }
-        hint.Render(noBackground: true);
-        hint.DisableAfter(HintTime);
+        minimumToolTip.Component.Render();
+        minimumToolTip.Component.DisableAfter(HintTime);
     }
 
     protected override void WhenEnabled() => CallLater(Nudge, NudgeEvery, every: NudgeEvery);

@@ -90,7 +90,6 @@ public sealed partial class EditProfilePage : GenericPopupRenderer
         bioInputField.ValueChanged.AddListener(_ => OnChange());
         foreach (var toggle in (ToggleSwitch[])[showCollectablesToggle, showBioToggle, allowEnlargeAvatarToggle])
             Listen(toggle.onValueChange, OnChange);
-        Listen(PopupsScheduler.OnPopupShown, () => reorderableListTooltip.Object.SetActive(false));
         Listen(reorderableList.onOrderingChange, () =>
         {
             reorderableListTooltip.Disable();
@@ -151,7 +150,7 @@ public sealed partial class EditProfilePage : GenericPopupRenderer
         )
             return;
         reorderableListTooltip.Render(noBackground: true, onStartUpAnimation: true);
-        CallLater(() => reorderableListTooltip.Disable(), HintTime);
+        reorderableListTooltip.DisableAfter(HintTime);
     }
 
     void Close() => PopupsScheduler.Dismiss(UserProfilePage.EditingPopup);

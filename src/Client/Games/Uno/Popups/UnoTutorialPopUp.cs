@@ -21,9 +21,6 @@ sealed class UnoTutorialPopUp : Component, IClickHandler, ITemplate
     /// <summary>In seconds, for each of them.</summary>
     const float Stays = 8;
 
-    /// <summary>Called when the player has seen both.</summary>
-    public Action? Closed { get; set; }
-
     int currentStep;
     float shownFor;
 
@@ -83,13 +80,15 @@ sealed class UnoTutorialPopUp : Component, IClickHandler, ITemplate
             Close();
     }
 
-    void Close()
+    void Close() => Object.SetActive(false);
+
+    protected override void WhenEnabled()
     {
-        Object.SetActive(false);
-        Closed?.Invoke();
+        HintTurn.Begin(this);
+        ShowStep(0);
     }
 
-    protected override void WhenEnabled() => ShowStep(0);
+    protected override void WhenDisabled() => HintTurn.End(this);
 
     void ShowStep(int step)
     {

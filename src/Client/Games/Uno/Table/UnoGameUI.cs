@@ -1,4 +1,3 @@
-using System.Numerics;
 using Newtonsoft.Json.Linq;
 
 namespace Quorzel;
@@ -10,12 +9,10 @@ public sealed class UnoGameUI : TableUIController
         DrawedCard = "DrawedCardPopUp",
         Tutorial = "UnoTutorialPopUp";
     const double BeforeTutorial = 0.5;
-    const float AboveCalls = 118;
 
     static readonly PerRun<UnoGameUI?> current = new(() => null);
 
     readonly Dictionary<string, SceneObject> popups = [];
-    PlayCardHint? hint;
 
     protected override string[] events { get; } =
     ["change:gs", "change:gs:hand_state", "change:gs:state", "change:gs:in_action", "change:gs:hs:player_turn", "change:gs:num_turns"];
@@ -33,17 +30,6 @@ public sealed class UnoGameUI : TableUIController
 
     /// <summary>The player was skipped, or has drawn what he had to: there is nothing to do but to see it.</summary>
     static bool IsHit => IsMyTurn && UnoHelpers.IsFakeTurn() && UnoHelpers.Penalty == 0;
-
-    /// <summary>Where it lies, a button takes a penalty's cards, and hints tell of the calls.</summary>
-    public override IEnumerable<SceneObject> BuildHints()
-    {
-        var built = PlayCardHint.Build("ingame.hint.play_card", PlayCardHint.Key, () =>
-            !PenaltyButton.IsNeeded && !IsShown(Tutorial) && !IsShown(ChangeColor)
-        );
-        built.Transform.AnchoredPosition += new Vector2(0, AboveCalls);
-        hint = built.Get<PlayCardHint>();
-        return [built];
-    }
 
     public override void Change()
     {
@@ -95,12 +81,8 @@ public sealed class UnoGameUI : TableUIController
     void ShowTutorialPopUp()
     {
         StorageHelper.WriteStorage("UnoTutorial", "1");
-        Show(Tutorial).Get<UnoTutorialPopUp>()!.Closed = HoldHint;
-        HoldHint();
+        Show(Tutorial);
     }
-
-    /// <summary>One after the other.</summary>
-    void HoldHint() => hint.OrNull()?.Turn();
 
     static void Acknowledge()
     {
@@ -119,6 +101,9 @@ public sealed class UnoGameUI : TableUIController
             popup.Name = name;
         }
         popup.SetActive(true);
+        // Who is asked something reads no hints.
+        if (name != Tutorial)
+            Hide(Tutorial);
         return popup;
     }
 

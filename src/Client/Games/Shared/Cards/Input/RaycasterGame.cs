@@ -98,10 +98,6 @@ public class RaycasterGame
     /// <summary>A card chosen in advance stays chosen although it can't be played.</summary>
     public virtual bool KeepPreDrop() => false;
 
-    /// <summary>It is the player's turn, and none of his cards can be played.</summary>
-    protected static bool HasNothingToPlay =>
-        GameStore.gameModule?.InvalidCards() is { Count: > 0 } invalid && invalid.PropertyValues().All(isInvalid => (bool)isInvalid);
-
     public virtual bool CanPlayWithCards(string state) => state == "in_hand";
 
     public virtual void OnNzoolTouchEntered(CardController cc, SceneObject stack, int nzoolIndex) { }

@@ -68,6 +68,10 @@ public abstract partial class Game
     /// <summary>The cards that may not be played now: each id with true.</summary>
     public virtual JObject InvalidCards() => [];
 
+    /// <summary>It is the player's turn, and none of his cards can be played.</summary>
+    public virtual bool HasNothingToPlay =>
+        InvalidCards() is { Count: > 0 } invalid && invalid.PropertyValues().All(static isInvalid => (bool)isInvalid);
+
     /// <summary>The present contract, of games that have several.</summary>
     public virtual string GetHandName() => GameStore.Read("current_hand").ToText().Split("::")[^1];
 

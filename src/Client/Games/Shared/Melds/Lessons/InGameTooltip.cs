@@ -15,6 +15,10 @@ public sealed class InGameTooltip : Component
     HarfBuzzText tooltipText = null!;
     Sequence? tooltipSequence;
 
+    /// <summary>It waits for its turn, or is shown.</summary>
+    bool isDue,
+        isShown;
+
     /// <summary>On wide tables beside the deck, or it would cover the melds that it speaks of. Elsewhere it grows upwards from where hints of one line end.</summary>
     static (Vector2 Place, float Width) Room =>
         TableLayout.Current.IsWide ? (new(570, 0), 400) : (TableLayout.Current.Hint - new Vector2(0, HalfLine), 800);
@@ -73,15 +77,17 @@ public sealed class InGameTooltip : Component
         if (tooltipText.Text == text)
             return;
         Routines.Stop(Tag);
-        tooltipSequence?.Kill(complete: true);
         tooltipText.Text = text;
-        toolTip.SetActive(true);
-        Slide(Shown, 1);
+        (isDue, isShown) = (true, false);
         if (duration is { } seconds)
             Routines.Start(HideAfter(seconds), Tag);
     }
 
-    public void HideTooltip() => Slide(Hidden, 0).OnComplete(() => toolTip.SetActive(false));
+    public void HideTooltip()
+    {
+        isDue = false;
+        Hide();
+    }
 
     /// <summary>A hint that is no longer to be seen may come again.</summary>
     public void ForgetHidden()
@@ -90,7 +96,39 @@ public sealed class InGameTooltip : Component
             tooltipText.Text = "";
     }
 
+    protected override void Step()
+    {
+        if (isShown && HintTurn.IsPressed)
+            isDue = false;
+        var isSeen = isDue && HintTurn.IsFor(this);
+        if (isSeen && !isShown)
+            Show();
+        else if (!isSeen && isShown)
+            Hide();
+    }
+
+    protected override void WhenDisabled() => HintTurn.End(this);
+
     protected override void WhenDestroyed() => Routines.Stop(Tag);
+
+    void Show()
+    {
+        isShown = true;
+        tooltipSequence?.Kill(complete: true);
+        HintTurn.Begin(this);
+        toolTip.SetActive(true);
+        toolTip.Transform.AnchoredPosition = new(Hidden, 0);
+        ClearPlace.Find(toolTip.Transform);
+        Slide(Shown, 1);
+    }
+
+    void Hide()
+    {
+        isShown = false;
+        tooltipSequence?.Kill(complete: true);
+        HintTurn.End(this);
+        Slide(Hidden, 0).OnComplete(() => toolTip.SetActive(false));
+    }
 
     Sequence Slide(float to, float alpha)
     {

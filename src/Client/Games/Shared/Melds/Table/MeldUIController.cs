@@ -42,9 +42,9 @@ public class MeldUIController : TableUIController
             ? []
             :
             [
-                PlayCardHint.Build(((MeldGame)GameStore.gameModule!).DrawHint, "DrawCardHint", static () => !HasDrawn, endsAtPress: true),
-                PlayCardHint.Build("melds.hint.burn", "BurnCardHint", static () => HasDrawn && !GamesHelper.IWentDown(), endsAtPress: true),
-                PlayCardHint.Build("melds.hint.add", "AddCardHint", static () => HasDrawn && GamesHelper.IWentDown(), endsAtPress: true),
+                PlayCardHint.Build(((MeldGame)GameStore.gameModule!).DrawHint, "DrawCardHint", static () => !HasDrawn),
+                PlayCardHint.Build("melds.hint.burn", "BurnCardHint", static () => HasDrawn && !GamesHelper.IWentDown()),
+                PlayCardHint.Build("melds.hint.add", "AddCardHint", static () => HasDrawn && GamesHelper.IWentDown()),
             ];
 
     protected override void WhenCreated()

@@ -1,5 +1,4 @@
 using Quorzel.Interface;
-using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel;
 
@@ -20,24 +19,14 @@ public sealed class PlayCardHint : TimedTooltip
     /// <summary>Whether it also comes to whoever taps a card once.</summary>
     public bool answersTaps { get; init; }
 
-    /// <summary>It lies on cards. Once there was time to read it, any press ends it.</summary>
-    public bool endsAtPress { get; init; }
-
     /// <summary>For cards that are played by a double tap, a drag or a push upwards.</summary>
-    public static SceneObject Build() => Build("ingame.hint.play_card", Key);
+    public static SceneObject Build() =>
+        Build("ingame.hint.play_card", Key, static () => GameStore.gameModule is not { HasNothingToPlay: true });
 
     /// <param name="key">Under which the device remembers it.</param>
     /// <param name="width">Of a text that needs several lines.</param>
     /// <param name="answersTaps">It is about cards, and not about a button.</param>
-    /// <param name="endsAtPress">It lies on cards.</param>
-    public static SceneObject Build(
-        string term,
-        string key,
-        Func<bool>? isDue = null,
-        float width = 0,
-        bool answersTaps = true,
-        bool endsAtPress = false
-    )
+    public static SceneObject Build(string term, string key, Func<bool>? isDue = null, float width = 0, bool answersTaps = true)
     {
         var transparency = new TransparencyGroup { Alpha = 0 };
         var paper = Paper(term, width);
@@ -59,8 +48,6 @@ public sealed class PlayCardHint : TimedTooltip
                     delayToShow = Delay,
                     lifetime = Lasts,
                     answersTaps = answersTaps,
-                    // No turn ends it in a race.
-                    endsAtPress = endsAtPress || GameStore.gameModule is { TakesTurns: false },
                     dontWaitForPartner = true,
                 },
             },
@@ -105,7 +92,7 @@ public sealed class PlayCardHint : TimedTooltip
     )]
     public void Turn()
     {
-        if (IsDue())
+        if (IsMoment)
             Begin();
         else
             End();
@@ -118,30 +105,20 @@ public sealed class PlayCardHint : TimedTooltip
             Listen(RaycastInputController.OnTappedOnce, Answer);
     }
 
-    /// <summary>Nobody reads it behind a popup.</summary>
-    protected override void Step()
-    {
-        if (!PopupsScheduler.IsListEmpty())
-            return;
-        base.Step();
-        if (endsAtPress && isShowing && HasBeenRead && Pointer.WentDown)
-            End();
-    }
-
     protected override void Restore()
     {
         base.Restore();
         Turn();
     }
 
-    bool IsDue() =>
-        GameStore.InState("in_hand")
-        && (GameStore.IsMyTurn() || (GameStore.gameModule is { TakesTurns: false } && GameStore.IAmPlaying()))
-        && isDue?.Invoke() != false;
+    static bool IsMoment =>
+        GameStore.InState("in_hand") && (GameStore.IsMyTurn() || (GameStore.gameModule is { TakesTurns: false } && GameStore.IAmPlaying()));
+
+    protected override bool IsDue => IsMoment && isDue?.Invoke() != false;
 
     void Answer()
     {
-        if (IsDue() && !isShowing)
+        if (IsDue && !isShowing && HintTurn.IsFor(this))
             Show();
     }
 

@@ -1,8 +1,9 @@
+using Quorzel.Interface;
 using Quorzel.NewEdge.GameState;
 
 namespace Quorzel;
 
-/// <summary>A hint that is shown once in a player's life: some time after its moment has come, and for a while.</summary>
+/// <summary>A hint that is shown once in a player's life: some time after its moment has come, when it is its <see cref="HintTurn"/>, and for a while.</summary>
 public class TimedTooltip : EngineStateBehaviour
 {
     const int Seen = 1;
@@ -29,8 +30,10 @@ public class TimedTooltip : EngineStateBehaviour
 
     public bool isShowing { get; private set; }
 
-    /// <summary>There was time for it.</summary>
-    protected bool HasBeenRead => timer <= 0 || lifetime - timer >= Reading;
+    /// <summary>It says what can be done now.</summary>
+    protected virtual bool IsDue => true;
+
+    bool HasBeenRead => timer <= 0 || lifetime - timer >= Reading;
 
     [KeyChangeEvent("change:gs:partner_with", Behavior = TriggerBehaviour.NextFrame)]
     public void OnAcceptPartner()
@@ -55,13 +58,22 @@ public class TimedTooltip : EngineStateBehaviour
         isShowing = false;
         if (HasBeenRead)
             StorageHelper.ES3_Save(saveKey, Seen);
-        animator.Hide();
+        Hide();
     }
 
     protected void Show()
     {
         (isWaiting, isShowing, timer) = (false, true, lifetime);
+        HintTurn.Begin(this);
+        animator.mainPivotedRect.AnchoredPosition = default;
+        ClearPlace.Find(animator.mainPivotedRect);
         animator.Show();
+    }
+
+    void Hide()
+    {
+        HintTurn.End(this);
+        animator.Hide();
     }
 
     protected override void WhenStarted()
@@ -72,16 +84,31 @@ public class TimedTooltip : EngineStateBehaviour
 
     protected override void Step()
     {
+        if (isShowing && HintTurn.IsPressed)
+            End();
         if (!isWaiting && !isShowing)
             return;
+        if (!HintTurn.IsFor(this) || !IsDue)
+        {
+            if (isShowing)
+            {
+                (isWaiting, isShowing, timer) = (true, false, delayToShow);
+                Hide();
+            }
+            return;
+        }
         timer -= Time.Delta;
         if (timer > 0)
             return;
         if (isShowing)
-        {
             End();
-            return;
-        }
-        Show();
+        else
+            Show();
+    }
+
+    protected override void WhenDisabled()
+    {
+        base.WhenDisabled();
+        HintTurn.End(this);
     }
 }

@@ -32,6 +32,7 @@ static class TablePopup
     {
         var panel = new PopupPanel(name, icon: null, Width) { Transform = { AnchoredPosition = TableLayout.Current.Cloth.Middle } };
         panel.Corner.ActiveSelf = false;
+        panel.Components.Add(new HintTurn.Pause());
         if (IsTight)
         {
             (panel.Group.Padding, panel.Group.Spacing) = (new(Theme.Space.BetweenBlocks), Gap);

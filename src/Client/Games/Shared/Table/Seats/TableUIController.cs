@@ -3,7 +3,7 @@ namespace Quorzel;
 /// <summary>Shows the bottom seat as players or as watchers see it, and the stacks that go with that. Games add what else depends on it.</summary>
 public abstract class TableUIController : StateWidget
 {
-    const float HintWidth = 760;
+    const float HintWidth = 860;
 
     bool? isPlaying;
 
