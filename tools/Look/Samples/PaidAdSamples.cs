@@ -43,15 +43,22 @@ sealed class PaidAdSamples : ISamples
                 ProgressiveAdsRewardProgressPopup.ShowClaimButton("p");
             },
             ["advert_event_prize"] = ShowEventPrize,
-            ["advert_tune"] = () =>
-                HouseTunePanel.Show(
-                    new() { title = I18n.IsCurrentLangRTL() ? "سوق الليل مفتوح" : "The night market is open" },
-                    SoundClip.FromSamples("tune", new float[44100 * 10], 44100),
-                    static _ => { }
-                ),
+            ["advert_tune"] = PlayTune,
+            ["advert_tune_at_table"] = () =>
+            {
+                BalootSamples.All["baloot_buy"]();
+                GameEventManager.instance!.CallLater(PlayTune, 0.5);
+            },
             ["advert_hearts"] = () => ShowHearts(1),
             ["advert_hearts_claim"] = () => ShowHearts(3),
         };
+
+    static void PlayTune() =>
+        HouseTunePanel.Show(
+            new() { title = I18n.IsCurrentLangRTL() ? "سوق الليل مفتوح" : "The night market is open" },
+            SoundClip.FromSamples("tune", new float[44100 * 10], 44100),
+            static _ => { }
+        );
 
     static void ShowProgress(int views, RewardBundle reward) =>
         ProgressiveAdsRewardProgressPopup.Show(

@@ -34,6 +34,12 @@ sealed class UnoSamples : ISamples
                 Open("Uno");
                 Remark.Say("uno_warning", "ingame.uno.warning_not_available");
             },
+            ["uno_remark_beside_question"] = () =>
+            {
+                Open("Uno");
+                UnoGameUI.Instance!.ShowChangeColorPopUp([]);
+                UnoGameUI.Instance.CallLater(static () => Remark.Say("uno_warning", "ingame.uno.warning_not_available"), 0.5);
+            },
             ["uno_reverse"] = () => Later("""{"direction":1,"last_card":["green","reverse"]}"""),
             ["uno_skipped"] = () => Later("""{"action_on":[null,null,null,"draw_2"],"last_card":["red","draw_two"],"hs":3}"""),
             ["uno_call"] = () => Later("""{"uno":[false,true,false,false]}"""),

@@ -26,6 +26,8 @@ sealed class HouseTunePanel : Component, ITemplate
     {
         var panel = Resources.Load<Template>(Path)!.Create(PopupsScheduler.LBCanvas.Object).Get<HouseTunePanel>()!;
         panel.Begin(tune, clip, ended);
+        if (Scenes.FindFirst<PlayerUI>() != null)
+            ClearPlace.Find(panel.Transform, offTable: true);
         return panel;
     }
 

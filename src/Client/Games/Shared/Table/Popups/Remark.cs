@@ -34,6 +34,9 @@ sealed class Remark : BasePopup
         // On the cloth, where it covers no button.
         var table = TableLayout.Current;
         panel.Transform.AnchoredPosition = new(0, table.Cloth.Y / table.Screen.Y * root.Transform.Size.Y);
+        // It answers what was pressed beside a question, or in it.
+        if (Scenes.FindAll<HintTurn.Pause>().Exists(question => question.Object != root))
+            ClearPlace.Find(panel.Transform, offTable: true);
         root.Add(new Passing { Id = ID });
     }
 
