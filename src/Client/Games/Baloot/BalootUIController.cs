@@ -9,8 +9,7 @@ public sealed class BalootUIController : TableUIController
 
     public override IEnumerable<SceneObject> BuildHints() =>
         [
-            // On the first card of a hand the projects stand there, with a note of their own.
-            PlayCardHint.Build("ingame.hint.play_card", PlayCardHint.Key, static () => GameStore.gameModule?.GetCurrentLB(false) == ""),
+            PlayCardHint.Build(),
             PlayCardHint.Build(
                 "baloot.hint.siwa",
                 "SiwaHint",

@@ -58,7 +58,14 @@ public sealed class DominoTile : Component
             {
                 new SceneObject("Rim") { ActiveSelf = false, Components = { rim } },
                 new SceneObject("Edge") { Transform = { LocalPosition = new(0, -Edge, 0) }, Components = { below } },
-                new SceneObject("Face") { Components = { face } },
+                new SceneObject("Face")
+                {
+                    Components =
+                    {
+                        face,
+                        new BoxCollider { Size = face.Size },
+                    },
+                },
             },
         };
     }

@@ -118,12 +118,12 @@ public sealed class GenericToolTip : Component
     void Appear(Action? animate = null)
     {
         isWaiting = true;
-        Routines.Start(Wait());
+        Routines.Start(Come());
 
-        IEnumerator<Wait> Wait()
+        IEnumerator<Wait> Come()
         {
             while (this != null && isWaiting && !(Object.Parent is not { IsActive: false } && HintTurn.IsFor(this)))
-                yield return Quorzel.Engine.Wait.NextFrame;
+                yield return Wait.NextFrame;
             if (this == null || !isWaiting)
                 yield break;
             isWaiting = false;

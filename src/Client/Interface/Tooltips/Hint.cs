@@ -14,6 +14,7 @@ sealed class Hint : KitObject
     const int LineLength = 28;
 
     readonly Label label = Bubble.Label();
+    readonly BringForward forward = new();
 
     public Hint(string name, TooltipDir side)
         : base(name)
@@ -42,7 +43,7 @@ sealed class Hint : KitObject
         (bubble.Transform.AnchorMin, bubble.Transform.AnchorMax, bubble.Transform.Pivot) = (edge, edge, Vector2.One - edge);
         Object.ActiveSelf = false;
         Components.Add(new LayoutElement { IgnoresLayout = true });
-        Components.Add(new BringForward());
+        Components.Add(forward);
         Components.Add(Component);
         Children.Add(new SceneObject("Background") { Transform = { Size = new(Everywhere) }, Components = { behind, background } });
         Children.Add(bubble);
@@ -50,6 +51,12 @@ sealed class Hint : KitObject
     }
 
     public GenericToolTip Component { get; }
+
+    /// <summary>At tables, where cards would lie over it.</summary>
+    public bool IsAboveCards
+    {
+        set => forward.Layer = value ? SortingLayer.InGameLightbox : null;
+    }
 
     public string Term
     {

@@ -12,7 +12,7 @@ public sealed class QuickGameChatController : TableButton
     const float HoldingLimit = 0.25f;
     const double HintStays = 6;
 
-    readonly Hint hint = new("QuickReactHint", TooltipDir.TooltipTop) { Term = "ingame.quick_react.hint" };
+    readonly Hint hint = new("QuickReactHint", TooltipDir.TooltipTop) { Term = "ingame.quick_react.hint", IsAboveCards = true };
 
     QuickReactPanel? panel;
     double? heldSince;
@@ -70,12 +70,6 @@ public sealed class QuickGameChatController : TableButton
 
     protected override void Step()
     {
-        if (Pointer.WentDown && hint.Object.IsActive)
-        {
-            // It has been read, and lies over what is pressed next.
-            hint.Component.Disable();
-            return;
-        }
         if (Pointer.WentDown)
             heldSince = CanReact && !IsMuted && Helper.ClickingOnElement(Object) ? Time.SinceStart : null;
         if (heldSince is { } since)
@@ -113,17 +107,9 @@ public sealed class QuickGameChatController : TableButton
     /// <summary>Once something could be said again, the player learns of the quicker way, until he has seen it once.</summary>
     void ShowTooltip(bool canSpeak)
     {
-        if (
-            !canSpeak
-            || !CanReact
-            || hint.Object.IsActive
-            || !PopupsScheduler.IsListEmpty()
-            || !StorageHelper.ES3_Load(StorageHelper.QuickReactEmoteTooltip, true)
-        )
+        if (!canSpeak || !CanReact || !StorageHelper.ES3_Load(StorageHelper.QuickReactEmoteTooltip, true))
             return;
         hint.Component.Render(noBackground: true, onDisable: () => StorageHelper.ES3_Save(StorageHelper.QuickReactEmoteTooltip, false));
         hint.Component.DisableAfter(HintStays);
-        // The player's cards lie there.
-        hint.Object.Get<Canvas>()!.SortingLayer = SortingLayer.InGameLightbox;
     }
 }

@@ -45,14 +45,14 @@ class CrowdComplainButton : TableButton
         explainedIn.Value = GameStore.GameID;
         StorageHelper.ES3_Save(StorageHelper.CrowdComplainOnboarding, shown + 1);
         if (onBoarding is null)
-            Object.Children.Add(onBoarding = new Hint("Explanation", HintSide) { Term = "in_competition.popups.crowd.onboarding" });
+            Object.Children.Add(
+                onBoarding = new Hint("Explanation", HintSide) { Term = "in_competition.popups.crowd.onboarding", IsAboveCards = true }
+            );
         // Whoever is to move is not held up. The buttons beside it find their places first.
         CallLater(
             () =>
             {
                 onBoarding.Component.Render(noBackground: true);
-                // Above the cards of others.
-                onBoarding.Object.Get<Canvas>()!.SortingLayer = SortingLayer.InGameLightbox;
                 onBoarding.Component.DisableAfter(HintLasts);
             },
             0.1

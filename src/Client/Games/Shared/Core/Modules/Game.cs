@@ -70,7 +70,7 @@ public abstract partial class Game
 
     /// <summary>It is the player's turn, and none of his cards can be played.</summary>
     public virtual bool HasNothingToPlay =>
-        InvalidCards() is { Count: > 0 } invalid && invalid.PropertyValues().All(static isInvalid => (bool)isInvalid);
+        InvalidCards() is { Count: > 0 } invalid && GameStore.GetMyStack().All(card => (bool?)invalid[card["id"].ToText()] == true);
 
     /// <summary>The present contract, of games that have several.</summary>
     public virtual string GetHandName() => GameStore.Read("current_hand").ToText().Split("::")[^1];

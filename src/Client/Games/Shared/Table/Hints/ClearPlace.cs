@@ -6,7 +6,8 @@ namespace Quorzel;
 /// <summary>Finds room at a table for what is said there in passing.</summary>
 static class ClearPlace
 {
-    const int Steps = 40;
+    const int Steps = 160,
+        StepsOffTable = 40;
 
     /// <summary>How much of the screen's height one may go to cover a little less.</summary>
     const float Nearness = 0.005f;
@@ -17,11 +18,13 @@ static class ClearPlace
     {
         Layouts.Rebuild(paper);
         var (screen, own) = (Camera.Visible, BoundsOf(paper));
-        var step = screen.Height / Steps;
-        var taken = Taken(paper.Object, offTable).Where(other => other.Width * other.Height < screen.Width * screen.Height / 2).ToArray();
+        var steps = offTable ? StepsOffTable : Steps;
+        var step = screen.Height / steps;
+        // What fills the screen lies behind all the rest.
+        var taken = Taken(paper.Object, offTable).Where(other => Shared(other.Place, screen) < screen.Width * screen.Height / 2).ToArray();
         var sideways = offTable ? (int)(screen.Width / step) : 0;
         var (best, least) = (Vector2.Zero, float.PositiveInfinity);
-        for (var up = -Steps; up <= Steps; up++)
+        for (var up = -steps; up <= steps; up++)
         {
             for (var aside = -sideways; aside <= sideways; aside++)
             {
@@ -30,8 +33,8 @@ static class ClearPlace
                 if (Shared(place, screen) < 0.99f * own.Width * own.Height)
                     continue;
                 var cost = way.Length() * screen.Height * Nearness;
-                foreach (var other in taken)
-                    cost += Shared(place, other);
+                foreach (var (other, weight) in taken)
+                    cost += weight * Shared(place, other);
                 if (cost < least)
                     (best, least) = (way, cost);
             }
@@ -49,23 +52,23 @@ static class ClearPlace
         return bounds;
     }
 
-    static IEnumerable<Rect> Taken(SceneObject paper, bool offTable) =>
+    /// <summary>Cards and pieces count for more than what stands around them, and places for cards only if the paper is to lie off the table.</summary>
+    static IEnumerable<(Rect Place, float Weight)> Taken(SceneObject paper, bool offTable) =>
         [
-            .. Scenes.FindAll<SpriteRenderer>().Select(static thing => thing.WorldBounds),
             .. Scenes
                 .FindAll<Collider>()
-                .Where(place => offTable || place.Object.Layer != CardTable.StackLayer)
-                .Select(static place => place.Bounds),
+                .Where(thing => offTable || thing.Object.Get<SpriteRenderer>() is not null)
+                .Select(static thing => (thing.Bounds, 3f)),
             .. Scenes
                 .FindAll<PlayerUI>()
                 .SelectMany(static seat => seat.Object.GetAllInChildren<RoundedImage>())
-                .Select(static part => part.WorldBounds),
+                .Select(static part => (part.WorldBounds, 1f)),
             .. Scenes
                 .FindAll<Component>()
                 .Where(part => (part is Button or HintTurn.Pause || (offTable && part is Label)) && !part.Object.IsChildOf(paper))
                 .Select(static part => part.Object.Get<Graphic>())
                 .OfType<Graphic>()
-                .Select(static picture => picture.WorldBounds),
+                .Select(static part => (part.WorldBounds, 1f)),
         ];
 
     static float Shared(Rect one, Rect other)

@@ -30,12 +30,10 @@ public sealed class TooltipOnboarding : StateWidget
         if (!HasFlag(what) || !StorageHelper.ES3_Load(seen, true) || PlaceOf(what) is not { } place)
             return;
         StorageHelper.ES3_Save(seen, false);
-        var hint = new Hint("SecondGameHint", TooltipDir.TooltipTop) { Term = "ingame.second_game." + what };
+        var hint = new Hint("SecondGameHint", TooltipDir.TooltipTop) { Term = "ingame.second_game." + what, IsAboveCards = true };
         place.Children.Add(hint);
         hint.Component.Render(noBackground: true, onDisable: hint.Object.Destroy);
         hint.Component.DisableAfter(HintStays);
-        // The player's cards lie there.
-        hint.Object.Get<Canvas>()!.SortingLayer = SortingLayer.InGameLightbox;
     }
 
     /// <summary>The button, or the one that opens the list in which it stands.</summary>

@@ -1,3 +1,4 @@
+using Quorzel.Interface;
 using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel;
@@ -59,6 +60,7 @@ public sealed class PopUpsManager : StateWidget
         }
         currentPopup = template.Create(Object);
         currentPopup.Name = currentLB;
+        currentPopup.Add(new HintTurn.Pause());
         currentPopup.SetActive(true);
         popupsList.Add(currentLB);
     }
