@@ -1,3 +1,4 @@
+using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer.Accounts;
 using Quorzel.LocalServer.Features;
 using Quorzel.LocalServer.Items;
@@ -30,7 +31,7 @@ public sealed class MatchmakingTests : IAsyncLifetime
     {
         public override string For => "duel";
         public override Bundle Price => new() { Tokens = MatchmakingTests.Price };
-        protected override GameSetup Setup { get; } = new("Dama", state.Random);
+        protected override GameSetup Setup { get; } = new("Dama", state.Random) { Occasion = "duel" };
     }
 
     public async Task InitializeAsync() =>
@@ -73,6 +74,10 @@ public sealed class MatchmakingTests : IAsyncLifetime
         await one.Call("matchmaking", "cancel");
         Assert.Equal(tokens, (double)(await one.Receive("mergeUser"))[1]["game_tokens"]!);
         Assert.Equal(tokens - Price, await Tokens(other));
+
+        // His seat is not for whoever has not paid.
+        await one.Call("engine", "join_game", table, "", 0, null, new JObject());
+        await one.Receive("error");
     }
 
     [Fact]

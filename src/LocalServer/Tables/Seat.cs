@@ -37,6 +37,9 @@ sealed class Seat
     /// <summary>The player has let so many pass that others are better not kept waiting.</summary>
     public bool IsIdle => Missed >= MissedByIdle;
 
+    /// <summary>Whoever came to the table earlier has a lower one, and has it again when he comes back.</summary>
+    public int Arrival { get; set; }
+
     public Turn? Turn { get; set; }
 
     public void Give(Account? taker)

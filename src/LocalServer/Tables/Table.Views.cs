@@ -159,6 +159,7 @@ sealed partial class Table
     JObject View(int seat)
     {
         var viewer = new Viewer(seat) { IsTester = seat >= 0 && IsForTesters };
+        var host = Creator;
         var state = new JObject
         {
             ["id"] = Id,
@@ -183,11 +184,12 @@ sealed partial class Table
             ["state_tm_factor"] = 1,
             ["state_tm_constant"] = 0,
             ["players_info"] = new JArray(
-                seats.Select(other =>
-                    other.Taker is not { } taker ? null
-                    // A name without an id is a computer's, whose seat is free.
-                    : other.HasStandIn ? new JObject { ["login"] = taker.Login, ["avatar"] = "" }
-                    : server.Features.Card(taker, Address)
+                seats.Select(
+                    (other, index) =>
+                        other.Taker is not { } taker ? null
+                        // A name without an id is a computer's, whose seat is free.
+                        : other.HasStandIn ? new JObject { ["login"] = taker.Login, ["avatar"] = "" }
+                        : new JObject(server.Features.Card(taker, Address)) { ["is_host"] = index == host }
                 )
             ),
             ["watchers_info"] = new JObject(

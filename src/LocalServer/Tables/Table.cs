@@ -17,6 +17,7 @@ sealed partial class Table
     readonly Seat[] seats;
     bool started;
     bool closed;
+    int arrivals;
 
     public Table(long id, GameSetup setup, TableGame game, Uri address, ServerState server)
     {
@@ -99,8 +100,13 @@ sealed partial class Table
 
     bool IsFull => !Enumerable.Range(0, seats.Length).Any(IsFree);
 
-    // The first to sit, as clients see it too.
-    int Creator => Array.FindIndex(seats, seat => !seat.IsEmpty && !seat.HasStandIn);
+    /// <summary>Whoever has sat here longest and is still there. Residents come last.</summary>
+    int Creator =>
+        Enumerable
+            .Range(0, seats.Length)
+            .Where(seat => seats[seat] is { IsEmpty: false, HasStandIn: false })
+            .OrderBy(seat => (seats[seat].Player is null, seats[seat].IsLost, seats[seat].Arrival))
+            .FirstOrDefault(-1);
 
     /// <summary>The seat of a player, or -1.</summary>
     public int SeatOf(Account player) => Array.FindIndex(seats, seat => seat.Player == player);
@@ -124,6 +130,8 @@ sealed partial class Table
         var index = wanted ?? free.FirstOrDefault(-1);
         if (IsOver || !free.Contains(index))
             return false;
+        if (seats[index].LeftBy != player)
+            seats[index].Arrival = ++arrivals;
         seats[index].Give(player);
         known.Remove(index);
         watchers.Remove(player.Id);
@@ -317,20 +325,13 @@ sealed partial class Table
 
     void Free(int seat)
     {
-        if (started)
+        // Where others have paid for their seats, nobody finds one for nothing.
+        if (started || (setup.Occasion is not null && !IsAppointed))
             Fill(seats[seat], FreeResidents.First());
         else
             seats[seat].Give(null);
-        if (!IsHosted && !IsAppointed)
-        {
-            if (seats.All(other => other.Player is null))
-                closed = true;
-
-            // The first to sit starts the game, which a resident does only at a table of his own.
-            if (!started)
-                foreach (var early in seats.TakeWhile(other => other.Player is null))
-                    early.Give(null);
-        }
+        if (!IsHosted && !IsAppointed && seats.All(other => other.Player is null))
+            closed = true;
 
         if (IsChoosing)
             ChoosePartner(seat, null);

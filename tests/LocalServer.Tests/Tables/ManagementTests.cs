@@ -96,6 +96,36 @@ public sealed class ManagementTests : TwoPlayers
     }
 
     [Fact]
+    public async Task Host_is_who_has_sat_there_longest_of_those_who_are_still_there()
+    {
+        static long Host(TableClient player) =>
+            (long)player.State["players_info"]!.Single(seat => seat is JObject && (bool?)seat["is_host"] == true)["id"]!;
+        await Player.Enter("create_game_state", Chosen(Unhurried));
+        await OtherConnection.Call("engine", "join_game", Player.GameId, "", 2, null, new JObject());
+        await Other.Open(Player.GameId);
+        Assert.Equal(Player.PlayerId, Host(Other));
+
+        // His program has ended before the game began.
+        Server.Control.Drop(Player.PlayerId);
+        await Other.Until(() => Host(Other) == Other.PlayerId);
+        await Other.Do("start");
+        await Other.Until(() => (string?)Other.State["state"] == "hand_more");
+
+        using var connection = new TestClient(Server.Address, Time);
+        var late = await TableClient.SignIn(connection, "three");
+        await Connection.Connect();
+        await Player.Open(Player.GameId);
+        Assert.Equal(Player.PlayerId, Host(Player));
+        await Player.Do("leave");
+        await Other.Until(() => Other.State["players_info"]![0]!["id"] is null);
+        await connection.Call("engine", "join_game", Player.GameId, "", 0, null, new JObject());
+        await late.Open(Player.GameId);
+        await late.Until(() => late.Seat == 0);
+        Assert.Equal(Other.PlayerId, Host(late));
+        await late.Fail(Speed);
+    }
+
+    [Fact]
     public async Task Who_comes_late_or_comes_back_plays_and_nobody_waits_for_who_is_lost()
     {
         async Task Join(TestClient client, TableClient player, int seat)

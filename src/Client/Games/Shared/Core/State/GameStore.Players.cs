@@ -68,8 +68,11 @@ public static partial class GameStore
 
     public static bool IsPlayerFinishedGame(int index) => IsSet("finished_game", index);
 
-    /// <summary>The first seated player starts the game.</summary>
-    public static bool IAmCreator() => IAmPlaying() && Seats(gs).ToList().FindIndex(IsRealPlayer) == GetMyIndex();
+    /// <summary>The entry of whoever the server says is the host; null where it leaves that to the order of the seats.</summary>
+    public static JToken? NamedHost => Seats(gs).FirstOrDefault(player => player is JObject seated && IsTrue(seated["is_host"]));
+
+    /// <summary>The host starts the game: usually the first seated player.</summary>
+    public static bool IAmCreator() => IAmPlaying() && (long?)IdOf(NamedHost ?? Seats(gs).First(IsRealPlayer)) == SignedIn.User?.id;
 
     public static bool IAmDealer() => IAmPlaying() && (int)Read("dealer")! == GetMyIndex();
 

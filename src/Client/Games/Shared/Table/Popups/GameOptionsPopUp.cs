@@ -37,9 +37,7 @@ public sealed partial class GameOptionsPopUp : Component, ITemplate
         : normalGameTerm;
 
     static string Creator =>
-        TableHost.Ask(host => host.Name)
-        ?? ((GameStore.Read("players_info") as JArray)?.FirstOrDefault() as JObject)?["login"].ToText()
-        ?? "";
+        TableHost.Ask(host => host.Name) ?? ((GameStore.NamedHost ?? GameStore.GetPlayer(0)) as JObject)?["login"].ToText() ?? "";
 
     static void ShowIf(TextLabel value, string text, bool isShown = true)
     {
