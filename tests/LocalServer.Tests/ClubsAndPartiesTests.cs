@@ -97,6 +97,31 @@ public sealed class ClubsAndPartiesTests : KeptServerTests
     }
 
     [Fact]
+    public async Task Whoever_is_invited_asked_or_raised_is_told_and_led_to_where_he_can_act()
+    {
+        await using var server = await LocalServerHost.StartAsync(Options);
+        using var founder = await Enter(server, "one");
+        using var friend = await Enter(server, "two");
+        using var stranger = await Enter(server, "three");
+        var club = $"clubs/{(await Ask(founder, "POST", "clubs", New("Us", "closed")))["id"]}";
+        async Task IsTold(TestClient player, string text, string page = "")
+        {
+            var news = (await player.Receive("addNotifications"))[1][0]!["data"]!;
+            Assert.Equal(($"quorzel://{club}{page}", text), ((string?)news["url"], (string?)news["trans"]!["en"]));
+        }
+
+        await Ask(founder, "POST", club + "/group_join_requests/invite", new() { ["ids"] = new JArray(1002) });
+        await IsTold(friend, "Guest1001 invites you to the club Us");
+        await Ask(friend, "POST", club + "/group_users", null, HttpStatusCode.Created);
+        await Ask(stranger, "POST", club + "/group_join_requests", null, HttpStatusCode.Created);
+        await IsTold(founder, "Guest1003 wants to join the club Us", "?tab=requests");
+
+        var member = (await Ask(founder, "GET", club))["group_users"]!.Single(member => (long)member["user"]!["id"]! == 1002)["id"];
+        await Ask(founder, "PUT", $"{club}/group_users/{member}", new() { ["member_type"] = "admin" });
+        await IsTold(friend, "You are now an admin of the club Us");
+    }
+
+    [Fact]
     public void Members_begin_each_week_at_nothing_and_the_club_keeps_what_it_has_won()
     {
         var club = new Club { Week = 10 };

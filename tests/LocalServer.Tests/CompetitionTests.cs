@@ -84,6 +84,11 @@ public sealed class CompetitionTests : KeptServerTests
                 return competition;
     }
 
+    static async Task Hears(TestClient player, string part)
+    {
+        while (!$"{await player.Receive("push_message")}".Contains(part, StringComparison.Ordinal)) { }
+    }
+
     static JToken PlayerIn(JToken competition, long player, string list = "players") =>
         competition[list]!.Single(entry => (long)entry["user"]!["id"]! == player);
 
@@ -109,6 +114,7 @@ public sealed class CompetitionTests : KeptServerTests
             $"{path}competition_users/{PlayerIn(await Until(organizer, now => now["join_requests"]!.Any()), 1002, "join_requests")["id"]}/handle.json";
         await Ask(player, "POST", handle, new() { ["trigger"] = "accept" }, HttpStatusCode.Forbidden);
         await Ask(organizer, "POST", handle, new() { ["trigger"] = "accept" }, HttpStatusCode.Created);
+        await Hears(player, "قبلك Guest1001");
         while (
             await Until(organizer, now => now["join_requests"]!.Any() || (int)now["filled_seats"]! == 4) is var now
             && (int)now["filled_seats"]! < 4
@@ -161,6 +167,7 @@ public sealed class CompetitionTests : KeptServerTests
                 },
                 HttpStatusCode.Created
             );
+            await Hears(organizer, "تنتظر قرارك");
             // He finds that the complaint is the fault.
             var verdict = new JObject
             {
@@ -171,7 +178,7 @@ public sealed class CompetitionTests : KeptServerTests
             };
             await Ask(organizer, "POST", path + "competition_organizer_actions", new() { ["moderator_action"] = verdict });
             await Ask(organizer, "PUT", path + "competition_organizer_actions/resolve", new() { ["reason"] = "" });
-            while (!$"{await player.Receive("push_message")}".Contains("يومين. السبب: شكوى كاذبة", StringComparison.Ordinal)) { }
+            await Hears(player, "يومين. السبب: شكوى كاذبة");
             await Join(player, made, status: HttpStatusCode.UnprocessableEntity);
         }
         await Ask(player, "POST", path + "competition_users/" + answer, null, HttpStatusCode.Created);
@@ -180,6 +187,20 @@ public sealed class CompetitionTests : KeptServerTests
         var recording = ((JObject)over["competition_games"]![0]!["history"]!).Properties().First().Name;
         Assert.StartsWith("recording,", (await player.Send("GET", $"/en/recordings/{recording}.js")).Text);
         Assert.DoesNotContain(server.Log.Entries, entry => entry.Kind == TrafficKind.Failure);
+    }
+
+    [Fact]
+    public async Task Whoever_does_not_come_to_his_table_is_called_twice_and_after_a_break_hears_that_none_waits()
+    {
+        await using var server = await LocalServerHost.StartAsync(Fast);
+        using var player = await Enter(server, "one");
+        await Join(player, await Ask(player, "POST", "competitions", Form(isOpen: true), HttpStatusCode.Created));
+        await Hears(player, "طاولتك في المسابقة جاهزة");
+        await Hears(player, "بعد نصف دقيقة");
+        await Hears(player, "من دونك");
+        server.Control.Drop(1001);
+        await player.Connect();
+        while ((await player.Receive("mergeUser"))[1]["comps_with_active_games"] is not JArray { Count: 0 }) { }
     }
 
     [Fact]
@@ -205,6 +226,7 @@ public sealed class CompetitionTests : KeptServerTests
                 HttpStatusCode.Created
             );
             Assert.Equal(before, await Tokens(player));
+            await Hears(player, "لا مكان لك");
 
             var coded = await Ask(organizer, "POST", "competitions", Form(isOpen: true, code: ""), HttpStatusCode.Created);
             var code = (string?)coded["join_code"];

@@ -40,13 +40,7 @@ sealed partial class Clubs
         requests.Add("POST", "notifications/invite_to_group", request =>
         {
             if (Find($"{request.Body["id"]}") is { } club)
-                Notify(
-                    request.Player!,
-                    club,
-                    (request.Body["friend_ids"] ?? new JArray()).Select(id => (long)id),
-                    $"يدعوك {request.Player!.Login} إلى نادي {club.Name}",
-                    $"{request.Player.Login} invites you to the club {club.Name}"
-                );
+                NotifyInvited(request.Player!, club, (request.Body["friend_ids"] ?? new JArray()).Select(id => (long)id));
             return Done;
         });
     }
@@ -103,11 +97,25 @@ sealed partial class Clubs
                     is not { } asking
             )
                 return;
-            var request = new ClubRequest(asking.Id, IsInvitation: false);
-            club.Requests.Add(request);
+            Request(club, asking);
             Save(Register);
-            Tell(club, "add_join_request_to_club", server => Describe(club, request, server));
         });
+    }
+
+    ClubRequest Request(Club club, Account player)
+    {
+        var request = new ClubRequest(player.Id, IsInvitation: false);
+        club.Requests.Add(request);
+        Tell(club, "add_join_request_to_club", server => Describe(club, request, server));
+        Notify(
+            player,
+            club,
+            club.Members.Where(member => member.May(AcceptMember)).Select(member => member.Player),
+            $"يريد {player.Login} الانضمام إلى نادي {club.Name}",
+            $"{player.Login} wants to join the club {club.Name}",
+            "?tab=requests"
+        );
+        return request;
     }
 
     void ForgetRequests(Account player)
@@ -135,8 +143,17 @@ sealed partial class Clubs
         // Only the creator makes others his equals.
         if (rank == "super_admin" && me.Rank != "creator")
             return NotAllowed(request);
+        var isRaised = rank != "member" && member.Rank != rank && member.Rank != "super_admin";
         (member.Rank, member.Rights) = (rank, (int?)request.Body["admin_permission_level"] ?? 0);
         Note(club, request.Player!, member.Player, "member_updated");
+        if (isRaised)
+            Notify(
+                request.Player!,
+                club,
+                [member.Player],
+                $"أنت الآن {(rank == "admin" ? "مشرف" : "مشرف عام")} في نادي {club.Name}",
+                $"You are now {(rank == "admin" ? "an admin" : "a full admin")} of the club {club.Name}"
+            );
         Tell(club, "update_group_user", server => Describe(club, member, server));
         return Done;
     }
@@ -170,9 +187,7 @@ sealed partial class Clubs
         var player = request.Player!;
         if (club.Type != "closed" || ClubOf(player) is not null || club.Requests.Exists(other => other.Player == player.Id))
             return ApiAnswer.Refused(422, request.Say("لا يمكنك طلب الانضمام إلى هذا النادي.", "You can't ask to join this club."));
-        var asked = new ClubRequest(player.Id, IsInvitation: false);
-        club.Requests.Add(asked);
-        Tell(club, "add_join_request_to_club", server => Describe(club, asked, server));
+        var asked = Request(club, player);
         if (club.Members.Find(member => member.Rank == "creator") is { Player: < Account.FirstPlayer } creator)
         {
             State.After(State.Hurried(untilResidentAnswers), () =>
@@ -195,6 +210,7 @@ sealed partial class Clubs
             .Select(player => new ClubRequest(player.Id, IsInvitation: true))
             .ToList();
         club.Requests.AddRange(invited);
+        NotifyInvited(request.Player!, club, invited.Select(invitation => invitation.Player));
         foreach (var invitation in invited)
         {
             State.Players.Tell(invitation.Player, server => ["receive_club_invitation", Describe(club, invitation, server)]);
@@ -223,10 +239,14 @@ sealed partial class Clubs
         return Done;
     }
 
-    void Notify(Account by, Club club, IEnumerable<long> players, string arabic, string english)
+    void NotifyInvited(Account by, Club club, IEnumerable<long> players) =>
+        Notify(by, club, players, $"يدعوك {by.Login} إلى نادي {club.Name}", $"{by.Login} invites you to the club {club.Name}");
+
+    /// <param name="page">Of the club, where something can be done about it.</param>
+    void Notify(Account by, Club club, IEnumerable<long> players, string arabic, string english, string page = "")
     {
         foreach (var player in players)
-            State.Features.Get<Notifications>().Send(player, by, "club", arabic, english, $"quorzel://clubs/{club.Id}");
+            State.Features.Get<Notifications>().Send(player, by, "club", arabic, english, $"quorzel://clubs/{club.Id}{page}");
     }
 
     void Note(Club club, Account by, long target, string deed) =>

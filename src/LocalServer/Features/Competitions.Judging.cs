@@ -119,10 +119,21 @@ sealed partial class Competitions
     /// <summary>Its organizer has as long as whoever complains; residents find nothing. Where nobody organizes, nobody decides anything.</summary>
     void Judge(Competition competition)
     {
-        if (competition.Plan.Organizer is { } organizer)
-            Enter(competition, Competition.Judged, organizer.IsResident ? minute : complaintsTake, () => Execute(competition));
-        else
+        if (competition.Plan.Organizer is not { } organizer)
+        {
             Finish(competition);
+            return;
+        }
+        Enter(competition, Competition.Judged, organizer.IsResident ? minute : complaintsTake, () => Execute(competition));
+        State
+            .Features.Get<Notifications>()
+            .Call(
+                organizer,
+                $"quorzel://competitions/{competition.Id}",
+                "competitions",
+                "شكوى في مسابقتك تنتظر قرارك. لديك خمس دقائق.",
+                "A complaint in your competition waits for your verdict. You have five minutes."
+            );
     }
 
     /// <summary>Once all players agree, nobody needs to wait any longer.</summary>

@@ -155,7 +155,13 @@ sealed partial class Competitions
     void Accept(Competition competition, Entrant entrant)
     {
         entrant.Status = Entrant.Accepted;
-        competition.Requests.Remove(entrant);
+        if (competition.Requests.Remove(entrant))
+            Answer(
+                competition,
+                entrant,
+                $"قبلك {competition.Plan.Organizer!.Login} في مسابقته",
+                $"{competition.Plan.Organizer.Login} has let you into the competition"
+            );
         competition.Players.Add(entrant);
         competition.Bracket.FreeSeat!.Entrant = entrant;
         if (competition.Plan is { IsOpen: true, StartsAt: null } && competition.Bracket.FreeSeat is null)
@@ -167,7 +173,7 @@ sealed partial class Competitions
     void Begin(Competition competition)
     {
         foreach (var late in competition.Requests.ToList())
-            Remove(competition, late);
+            TurnAway(competition, late);
         if (competition.Plan.Shuffles || competition.Plan.Organizer is null)
         {
             Enter(competition, Competition.Shuffling, State.Hurried(glimpse), () =>
@@ -243,24 +249,38 @@ sealed partial class Competitions
                     && entry.Before is { } before
                     && State.Players.Of(entry.Player.Id).Any(client => client.HasToldOf(before.Id))
                 );
-        foreach (var (player, _) in players.Except(looking).Where(entry => table.SeatOf(entry.Player) < 0))
-            State
-                .Features.Get<Notifications>()
-                .Call(
-                    player,
-                    $"quorzel://games/{table.Id}",
-                    "competitions",
-                    "طاولتك في المسابقة جاهزة. انقر لتذهب إليها وتجلس في مقعدك.",
-                    "Your competition table is ready. Click to go there and take your seat."
-                );
+        CallMissing(
+            table,
+            players.Except(looking).Select(entry => entry.Player),
+            "طاولتك في المسابقة جاهزة. انقر لتذهب إليها وتجلس في مقعدك.",
+            "Your competition table is ready. Click to go there and take your seat."
+        );
         ((CompetitionTable)table.Setup.Occasion!).Starts = State.Time.GetUtcNow() + minute + (looking.Count > 0 ? left : TimeSpan.Zero);
         if (looking.Count > 0)
         {
             State.After(untilNextLook, () => CallTo(table, looking, opened));
             return;
         }
+        // The first call is soon gone from the screen.
+        State.After(minute / 2, () =>
+        {
+            if (table.State == TableState.Waiting)
+                CallMissing(
+                    table,
+                    table.Setup.Places!,
+                    "تبدأ لعبتك في المسابقة بعد نصف دقيقة. انقر لتجلس في مقعدك.",
+                    "Your competition game begins in half a minute. Click to take your seat."
+                );
+        });
         State.After(minute, table.StartAsAppointed);
         table.ShowStart();
+    }
+
+    void CallMissing(Table table, IEnumerable<Account> players, string arabic, string english)
+    {
+        foreach (var player in players)
+            if (table.SeatOf(player) < 0 && CompetitionOf(table).PlayerOf(player) is { IsGone: false })
+                State.Features.Get<Notifications>().Call(player, $"quorzel://games/{table.Id}", "competitions", arabic, english);
     }
 
     /// <summary>Who wants the same as another before him, or does not choose, has one of the others.</summary>

@@ -88,4 +88,7 @@ sealed class CompetitionAccount
     public List<Stake> Stakes { get; set; } = [];
 
     public DateTimeOffset? BannedUntil { get; set; }
+
+    /// <summary>In which competitions he had a running game when he was last told; null if he never was.</summary>
+    public string? ToldOfGames { get; set; }
 }

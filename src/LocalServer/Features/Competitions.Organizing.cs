@@ -223,7 +223,7 @@ sealed partial class Competitions
                 return created;
             case "reject" when isAsking:
             case "remove" when entrant is not null && competition.State == Competition.Organizing:
-                Remove(competition, entrant!);
+                TurnAway(competition, entrant!);
                 Fill(competition);
                 return created;
             case "kick" when entrant is { Status: "accepted" } && competition is { State: Competition.Running, Plan.SeatsPerGame: > 2 }:

@@ -14,8 +14,12 @@ sealed partial class Competitions
     {
         calls.AddOpen("self", "authenticate", call =>
         {
-            if (call.Connection.Player is { } player)
-                Stakes.GiveBackWhatIsLeft(player);
+            if (call.Connection.Player is not { } player)
+                return;
+            Stakes.GiveBackWhatIsLeft(player);
+            // What was told while the line was down is lost.
+            if (RecordOf<CompetitionAccount>(player).ToldOfGames is not null)
+                TellGames(player, GamesOf(player));
         });
         calls.Add("web", "fetch_suggested_competitions_list", call => call.Reply(
                 "mergeUser",

@@ -244,6 +244,32 @@ sealed partial class Competitions
         return true;
     }
 
+    /// <summary>He gets no place, or loses it before the first game.</summary>
+    void TurnAway(Competition competition, Entrant entrant)
+    {
+        Remove(competition, entrant);
+        var (organizer, hasPaid) = (competition.Plan.Organizer!.Login, competition.Plan.Fee > 0);
+        Answer(
+            competition,
+            entrant,
+            $"لا مكان لك في مسابقة {organizer}{(hasPaid ? "، وقد عاد إليك رسم الدخول" : "")}",
+            $"There is no place for you in the competition of {organizer}{(hasPaid ? ". Your fee is back" : "")}"
+        );
+    }
+
+    void Answer(Competition competition, Entrant entrant, string arabic, string english) =>
+        State
+            .Features.Get<Notifications>()
+            .Send(
+                entrant.Player.Id,
+                competition.Plan.Organizer!,
+                "competition",
+                arabic,
+                english,
+                $"quorzel://competitions/{competition.Id}",
+                "competitions"
+            );
+
     /// <summary>What he has paid for his place comes back.</summary>
     void Remove(Competition competition, Entrant entrant)
     {

@@ -10,9 +10,6 @@ sealed partial class Competitions
 {
     const long Platform = -1;
 
-    /// <summary>In which competitions each player had a running game when he was last told.</summary>
-    readonly Dictionary<long, string> toldOfGames = [];
-
     /// <summary>Tells a change to whoever has to do with it, or looks at it.</summary>
     void Tell(Competition competition)
     {
@@ -23,11 +20,16 @@ sealed partial class Competitions
         foreach (var player in concerned)
         {
             var games = GamesOf(player);
-            if (games.Text() is var text && toldOfGames.GetValueOrDefault(player.Id, "[]") == text)
-                continue;
-            toldOfGames[player.Id] = text;
-            State.Players.Tell(player.Id, "mergeUser", new JObject { ["comps_with_active_games"] = games });
+            if ((RecordOf<CompetitionAccount>(player).ToldOfGames ?? "[]") != games.Text())
+                TellGames(player, games);
         }
+    }
+
+    void TellGames(Account player, JArray games)
+    {
+        RecordOf<CompetitionAccount>(player).ToldOfGames = games.Text();
+        Save();
+        State.Players.Tell(player.Id, "mergeUser", new JObject { ["comps_with_active_games"] = games });
     }
 
     static bool LooksAt(PlayerConnection client, Competition competition) =>

@@ -72,14 +72,24 @@ sealed partial class Parties : Feature
             Accounts.ReadPicture(Find(request.PathValues[0])?.Avatar) is { } picture ? new(200, picture, "image/jpeg") : ApiAnswer.NotFound
         );
         requests.Add("POST", "party_users", Join);
-        requests.Add("PUT", "party_users/{}", request =>
-            ForMember(
+        requests.Add("PUT", "party_users/{}", request => ForMember(
                 request,
                 (party, me, member) =>
                     me.Runs && member.Rank != "creator" && member != me && (string?)request.Body["member_type"] is "admin" or "member",
-                (_, member) => member.Rank = (string)request.Body["member_type"]!
-            )
-        );
+                (party, member) =>
+                {
+                    var before = member.Rank;
+                    member.Rank = (string)request.Body["member_type"]!;
+                    if (member.Rank == "admin" && before != "admin")
+                        Notify(
+                            request.Player!,
+                            member.Player,
+                            $"أنت الآن مشرف في شلّة {party.Name}",
+                            $"You are now an admin of the party {party.Name}",
+                            $"quorzel://parties/{party.Id}"
+                        );
+                }
+            ));
         requests.Add("DELETE", "party_users/{}", request => ForMember(
                 request,
                 (_, me, member) => member.Rank != "creator" && (member == me || me.Runs),
@@ -216,17 +226,17 @@ sealed partial class Parties : Feature
         if (invited.IsResident)
             State.After(State.Hurried(untilResidentAnswers), () => Enter(party, invited));
         else
-            State
-                .Features.Get<Notifications>()
-                .Send(
-                    friend,
-                    by,
-                    "party",
-                    $"يدعوك {by.Login} إلى شلّة {party.Name}",
-                    $"{by.Login} invites you to the party {party.Name}",
-                    LinkOf(party)
-                );
+            Notify(
+                by,
+                friend,
+                $"يدعوك {by.Login} إلى شلّة {party.Name}",
+                $"{by.Login} invites you to the party {party.Name}",
+                LinkOf(party)
+            );
     }
+
+    void Notify(Account by, long player, string arabic, string english, string url) =>
+        State.Features.Get<Notifications>().Send(player, by, "party", arabic, english, url);
 
     ApiAnswer ForWhoRunsIt(ApiRequest request, Func<PartyMember, bool> may, Action<Party> change)
     {

@@ -116,8 +116,10 @@ sealed class GroupsListItem : Component, IRow<Group>
         if (thisClub is not { } club || SignedIn.User is not { } player)
             return;
         var (type, hasClub) = (club.group_type ?? "", player.group is not null);
-        var (isOpen, isPrivate, isAsked) = (Is("open"), Is("private"), ClubsHelper.IsRequestingMembership(club, player));
-        var takesRequests = type == "" || Is("closed");
+        // Whoever is invited need not ask.
+        var isOpen = Is("open") || ClubsHelper.IsInvited(club, player);
+        var (isPrivate, isAsked) = (!isOpen && Is("private"), ClubsHelper.IsRequestingMembership(club, player));
+        var takesRequests = !isOpen && (type == "" || Is("closed"));
         answer.SetActive(!hasClub);
         joinButton.Object.SetActive(isOpen && !IsFull(club));
         requestButton.Object.SetActive(takesRequests && !isAsked && !IsFull(club));
