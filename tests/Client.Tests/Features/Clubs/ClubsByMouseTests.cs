@@ -107,6 +107,37 @@ public sealed class ClubsByMouseTests : IAsyncLifetime
         Talk();
     }
 
+    [Fact]
+    public void Whoever_is_invited_hears_of_it_and_joins()
+    {
+        Begin();
+        var group = new JObject
+        {
+            ["name"] = Name,
+            ["group_type"] = "closed",
+            ["description"] = "",
+        };
+        var club = host.Await(other.Post(Api + "clubs", new() { ["group"] = group }), "the other's club", 30).Body["id"]!;
+        host.Seconds(UntilApproved);
+        Wait(other.Send("POST", $"{Api}clubs/{club}/group_join_requests/invite", new() { ["ids"] = new JArray(1001) }));
+        host.Until(() => UserNotifications.CountData.GetValueOrDefault("alerts") == 1, "the invitation");
+        host.Click("NotificationsHeaderButton");
+        host.Until(() => Scenes.FindFirst<NewNotificationsRenderer>() is not null, "its row", 30);
+        host.Click(Scenes.FindFirst<NewNotificationsRenderer>()!.ListItem);
+        host.Until(() => Club is not null && PopupsScheduler.IsListEmpty(), "the club");
+        host.Seconds(1);
+        Assert.True(Part("DeclineInvitation").IsActive);
+
+        host.Click("BackArrow");
+        host.Seconds(1);
+        host.Click("Search");
+        host.Type("river");
+        host.Until(() => Rows().Any(row => row.ClubId == (long)club), "the club's row");
+        host.Seconds(0.5);
+        host.Click(Rows()[0].joinButton.Object);
+        host.Until(() => SignedIn.User!.group?.id == (long)club, "that the player is in");
+    }
+
     /// <summary>Both write, and both read it.</summary>
     void Talk()
     {
