@@ -97,6 +97,9 @@ public sealed class ArenaTests : KeptServerTests
         var end = both[0][^1];
         Assert.Equal(8, PlayersIn(rounds[0]).Count);
         Assert.Equal(PlayersIn(rounds[^1]), ScoresBefore(end).Keys.Order());
+        Assert.All(ScoresBefore(rounds[1]).ExceptBy(PlayersIn(rounds[1]), score => score.Key), score =>
+            Assert.Equal(score.Value, (int)end["players"]!.Single(player => (long)player["id"]! == score.Key)["last_score"]!)
+        );
         var ranks = end["players"]!.Select(player => (long)player["id"]!).ToList();
         Assert.Equal(
             (before - Fee + prizes[ranks.IndexOf(1001)], before - Fee + prizes[ranks.IndexOf(1002)]),

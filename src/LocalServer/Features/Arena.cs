@@ -66,8 +66,11 @@ sealed class Contestant(Account player)
     /// <summary>He was elsewhere when the round began, and has not come to his table yet.</summary>
     public bool IsAwaited { get; set; }
 
-    /// <summary>In the last round that he has played to its end.</summary>
+    /// <summary>His score in the last round that is over; none if he was out before.</summary>
     public int? Before { get; set; }
+
+    /// <summary>In the last round that he has played.</summary>
+    public int Reached { get; set; }
 
     /// <summary>None as long as he plays.</summary>
     public int? Rank { get; set; }

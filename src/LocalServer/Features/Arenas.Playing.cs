@@ -157,7 +157,7 @@ sealed partial class Arenas
         }
         else if (contestant.Rank is null)
         {
-            contestant.Rank = arena.Standing.Count;
+            (contestant.Rank, contestant.Reached) = (arena.Standing.Count, contestant.Score);
             if (!contestant.Table!.IsOver)
                 contestant.Table.Act(player, new() { ["action"] = "leave" });
             else
@@ -231,9 +231,12 @@ sealed partial class Arenas
     {
         var (standing, target) = (arena.Standing, arena.Target);
         foreach (var contestant in arena.Players)
-            contestant.Before = standing.Contains(contestant) ? contestant.Score : null;
+            contestant.Before = standing.Contains(contestant) ? contestant.Reached = contestant.Score : null;
         var staying = standing.Count(contestant => contestant.Before >= target);
         var isOver = arena.Round == arena.Option.Rounds - 1 || staying < 2;
+        foreach (var (i, contestant) in standing.Index())
+            if (!contestant.Player.IsResident && contestant.Table!.Result.Players.Any())
+                State.Features.Get<Badges>().Decided(contestant.Player, hasWon: i < (isOver ? 1 : staying));
         for (var i = isOver ? 0 : staying; i < standing.Count; i++)
         {
             var (player, rank) = (standing[i].Player, i + 1);

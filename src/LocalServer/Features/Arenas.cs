@@ -229,7 +229,7 @@ sealed partial class Arenas : Feature
     }
 
     JObject Describe(Arena arena, Contestant contestant, Uri server) =>
-        new(State.Features.Card(contestant.Player, server)) { ["state"] = contestant.StateIn(arena) };
+        new(State.Features.Card(contestant.Player, server)) { ["state"] = contestant.StateIn(arena), ["last_score"] = contestant.Reached };
 
     static JObject ScoresOf(Arena arena) =>
         new(arena.Standing.Select(contestant => new JProperty($"{contestant.Player.Id}", contestant.Score)));

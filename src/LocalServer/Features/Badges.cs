@@ -87,16 +87,23 @@ sealed class Badges : Feature
             Count(player, "finished");
             if (result.Seats.Any(other => other.Player != player && State.Features.Get<Friends>().AreFriends(player.Id, other.Player.Id)))
                 Count(player, "friends");
-            var deeds = RecordOf<Deeds>(player);
-            deeds.WinsInARow = seat.HasWon ? deeds.WinsInARow + 1 : 0;
-            if (!seat.HasWon)
-                continue;
-            Count(player, "won");
-            if (deeds.WinsInARow > deeds.Counts.GetValueOrDefault("streak"))
-                Count(player, "streak");
-            if (table.Module == "Vavader")
+            if (!table.IsForOne)
+                Decided(player, seat.HasWon);
+            if (seat.HasWon && table.Module == "Vavader")
                 Count(player, "cards");
         }
+    }
+
+    /// <summary>It is known whether a player has won. Where each plays for himself, only the others' scores tell.</summary>
+    public void Decided(Account player, bool hasWon)
+    {
+        var deeds = RecordOf<Deeds>(player);
+        deeds.WinsInARow = hasWon ? deeds.WinsInARow + 1 : 0;
+        if (!hasWon)
+            return;
+        Count(player, "won");
+        if (deeds.WinsInARow > deeds.Counts.GetValueOrDefault("streak"))
+            Count(player, "streak");
     }
 
     public void GiftSent(Account by) => Count(by, "gifts");

@@ -60,7 +60,7 @@ sealed partial class Table
     bool IsAppointed => setup.Places is not null;
 
     /// <summary>One of many tables at which each plays for himself. Nobody sees it again.</summary>
-    bool IsForOne => IsAppointed && seats.Length == 1;
+    public bool IsForOne => IsAppointed && seats.Length == 1;
 
     public bool IsPublic => setup.Password.Length == 0 && !IsAppointed;
 

@@ -80,7 +80,8 @@ sealed class ArenaJoinConfirmationPopup : PopupRenderer<ArenaJoinConfirmationPop
         });
     }
 
-    static string Count(string term, int count) => I18n.T(term, "COUNT", count.ToString(CultureInfo.InvariantCulture), count: count);
+    internal static string Count(string term, int count) =>
+        I18n.T(term, "COUNT", count.ToString(CultureInfo.InvariantCulture), count: count);
 
     static SceneObject Text(Label label)
     {

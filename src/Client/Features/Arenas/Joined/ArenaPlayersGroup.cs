@@ -87,7 +87,7 @@ sealed class ArenaPlayersGroup : Component
         SetTitle(title);
         foreach (var (i, winner) in winners.Index())
         {
-            var (cell, score) = (Add(winner), arenaGame.previous_round_scores.GetValueOrDefault(winner.id));
+            var (cell, score) = (Add(winner), arenaGame.previous_round_scores.GetValueOrDefault(winner.id, winner.last_score));
             cell.RenderPlayer(winner);
             if (groupIndex == 0)
                 cell.ConfigureAsTopWinner(startingRank + i, score);

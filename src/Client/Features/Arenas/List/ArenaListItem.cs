@@ -62,8 +62,7 @@ sealed partial class ArenaListItem : Component
         if (isAnother)
             LoadBanner(arena.banner_image);
         playersText.Text = arena.num_players.Grouped();
-        var rounds = I18n.TFixer("zirovav.rounds");
-        roundsText.Text = I18n.Ours(I18n.IsCurrentLangRTL() ? $"{arena.num_rounds} {rounds}" : $"{rounds} {arena.num_rounds}");
+        roundsText.Text = ArenaJoinConfirmationPopup.Count("zirovav.round_count", arena.num_rounds);
         entryFeeText.Text = arena.entry_fee.Grouped();
         ToggleJoinedStatus(arena.joined, arena.state);
         RenderGrandPrize(arena);

@@ -24,6 +24,9 @@ public class ArenaGame : Arena
 public class ArenaUser : User
 {
     public PlayerState state;
+
+    /// <summary>Of the last round that he has played, which need not be the last of all.</summary>
+    public float last_score;
 }
 
 public class ArenaMinUser : MinUser

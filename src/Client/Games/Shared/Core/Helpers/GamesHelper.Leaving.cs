@@ -29,7 +29,8 @@ public static partial class GamesHelper
                 new BasePopup(question)
                 {
                     Header = I18n.T("ingame.popups.leave_title"),
-                    Title = I18n.T(PunishableGamePopUp.Consequence),
+                    // Whoever only closes the window keeps his seat, and may come back.
+                    Title = I18n.T(GameStore.IsArena() ? "zirovav.close_round" : PunishableGamePopUp.Consequence),
                     Buttons =
                     [
                         new() { Title = I18n.T(PunishableGamePopUp.Staying), Callback = () => PopupsScheduler.Dismiss(question) },
