@@ -33,6 +33,9 @@ public static partial class CompetitionsHelper
     /// <summary>Held by the platform, and by no player.</summary>
     public static bool IsSystemCompetition(Competition competition) => competition.user is null or { id: -1 };
 
+    /// <summary>Half of the last table wins, and shares the tokens.</summary>
+    public static int WinnersOf(Competition competition) => Math.Max(1, (competition.seats_per_comp_game ?? 0) / 2);
+
     public static bool IsRapidCompetition(Competition competition) => competition.rapid_competition == true;
 
     public static bool IsAdsCompetition(Competition competition) => competition.ads_competition == true;

@@ -102,7 +102,9 @@ sealed class TicketOrTokenJoinPopup : Component, ITemplate
     )
     {
         (isComp, fee) = (true, competition.entry_fee ?? 0);
-        (header.Text, body.Text) = (I18n.T("competition.join_popup.header"), I18n.T("competition.join_popup.join_msg"));
+        var winners = CompetitionsHelper.WinnersOf(competition);
+        header.Text = I18n.T("competition.join_popup.header");
+        body.Text = I18n.T(winners > 1 ? "competition.join_popup.shared" : "competition.join_popup.join_msg", "COUNT", winners);
         prizes.Show(competition, onlyFirst: true);
         points.Show(competition);
         Offer(compTicket, gameTicket, hideTokens, I18n.T("games." + competition.game_module));

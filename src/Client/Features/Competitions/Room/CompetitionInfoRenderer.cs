@@ -44,18 +44,11 @@ sealed class CompetitionInfoRenderer : Component, ITemplate
         AddSwitch("AutoAccept", "auto_accept", competition.auto_accept == true);
         AddSwitch("AutoStart", "auto_start", competition.auto_start == true);
         AddSwitch("Chat", "chat", competition.allow_comp_chat);
-        Add(
-            "Prize",
-            "prize",
-            I18n.T(
-                "tokens_amount",
-                "AMOUNT",
-                (
-                    (competition.reward_bundle?.CountNumberOfRewardsInBundle() > 0 ? competition.reward_bundle.tokens : competition.prize)
-                    ?? 0
-                ).Grouped()
-            )
-        );
+        var prize = (competition.reward_bundle?.CountNumberOfRewardsInBundle() > 0 ? competition.reward_bundle.tokens : competition.prize)
+            ?? 0;
+        Add("Prize", "prize", I18n.T("tokens_amount", "AMOUNT", prize.Grouped()));
+        if (prize > 0 && CompetitionsHelper.WinnersOf(competition) is > 1 and var winners)
+            Add("Share", "share", I18n.T("tokens_amount", "AMOUNT", (prize / winners).Grouped()));
         Add("EntryFee", "entry_fee", I18n.T("tokens_amount", "AMOUNT", (competition.entry_fee ?? 0).Grouped()));
         if (module?.GetDefaultNumOfPlayers() is { } players)
             Add("PlayersPerGame", "players_per_game", (competition.seats_per_comp_game ?? players).Grouped());

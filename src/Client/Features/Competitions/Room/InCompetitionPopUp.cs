@@ -156,12 +156,23 @@ sealed partial class InCompetitionPopUp : PopupRenderer<InCompetitionPopupParame
         Unselect();
     }
 
-    void SetWinner() => CompetitionActions.CreateOrganizerAction(currentComp!.id, Selected?.user?.id ?? 0, "set_winner", "", 0, "");
+    void SetWinner()
+    {
+        Decide("set_winner", "");
+        PopupsScheduler.Dismiss(Id);
+    }
 
     void RefundClicked()
     {
-        CompetitionActions.CreateOrganizerAction(currentComp!.id, Selected?.user?.id ?? 0, "refund", "organizer", 0, "");
+        Decide("refund", "organizer");
         Unselect();
+    }
+
+    void Decide(string action, string source)
+    {
+        var player = Selected?.user;
+        CompetitionActions.CreateOrganizerAction(currentComp!.id, player?.id ?? 0, action, source, 0, "");
+        ToastMessage.ShowText(I18n.T("log.org_action_" + action, "TARGET", player?.login ?? ""));
     }
 
     void Unselect()
