@@ -14,6 +14,7 @@ public sealed class WaitingTests : TableStage
     [InlineData("", 0, "Start Invite TableSettings")]
     [InlineData(""" "whatsapp":true """, 0, "Start Share TableSettings")]
     [InlineData("", 1, "Message TableSettings")]
+    [InlineData(""" "players_info":[{"id":100},{"id":7,"is_host":true}] """, 1, "Start Invite TableSettings")]
     [InlineData(""" "competition_id":5 """, 0, "Message Time")]
     public void Whoever_opened_the_table_starts_the_game(string state, int me, string shown)
     {
