@@ -71,6 +71,8 @@ sealed record TableSample
                     "Omani61" => 6,
                     _ => 4,
                 },
+                // Its pack has no more.
+                Closed = module == "Omani61" ? 6 : 8,
                 IsWide = name.EndsWith(wide, StringComparison.Ordinal),
                 IsOlder = path.Contains("/Deprecated/", StringComparison.Ordinal),
             };

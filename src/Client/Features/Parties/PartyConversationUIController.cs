@@ -31,7 +31,6 @@ sealed class PartyConversationUIController : Component
     long party;
     string channel = "";
 
-    /// <summary>The player has not seen yet how to invite others.</summary>
     public static Signal OpenPartyProfile => profileWanted.Value;
 
     static PartyState Parties => UniduxWrapper.State.GetState<PartyState>();
