@@ -21,9 +21,9 @@ public class CopyTests : IDisposable
                 continue;
             foreach (var setting in type.GetProperties(BindingFlags.Instance | BindingFlags.Public))
             {
-                // To rest is no setting: it lasts for a moment.
+                // What cannot be read sets others, and to rest is no setting: it lasts for a moment.
                 if (
-                    setting.SetMethod is not { IsPublic: true }
+                    setting is not { CanRead: true, SetMethod.IsPublic: true }
                     || setting.DeclaringType == typeof(Component)
                     || setting.Name == nameof(Control.IsResting)
                 )
