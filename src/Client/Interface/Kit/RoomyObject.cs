@@ -22,6 +22,16 @@ abstract class RoomyObject(string name) : KitObject(name)
         set => Room.FlexibleWidth = value ? 1 : -1;
     }
 
+    /// <summary>Takes what the others beside it leave, and is cut before any of them loses room.</summary>
+    public bool GivesWay
+    {
+        set
+        {
+            Grows = value;
+            (Room.PreferredWidth, Room.LayoutPriority) = value ? (0, 2) : (-1, 0);
+        }
+    }
+
     LayoutElement Room
     {
         get

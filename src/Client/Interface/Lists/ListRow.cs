@@ -13,7 +13,7 @@ class ListRow : PressableObject
 
     const float FurtherLine = 44;
 
-    readonly SceneObject texts = new Column("Texts", 4, Alignment.MiddleLeft) { ExpandsWidth = true, Grows = true };
+    readonly SceneObject texts = new Column("Texts", 4, Alignment.MiddleLeft) { ExpandsWidth = true, GivesWay = true };
 
     Label? title,
         details;

@@ -54,7 +54,10 @@ sealed class LeaderboardItem : Component, IRow<RankedPlayer>
         public Row()
             : base("Player", Theme.Row, 112)
         {
-            var (picture, name) = (new PlayerPicture(Picture), new PlayerName(Theme.Title3, alignment: Alignment.MiddleLeft));
+            var (picture, name) = (
+                new PlayerPicture(Picture),
+                new PlayerName(Theme.Title3, alignment: Alignment.MiddleLeft) { GivesWay = true }
+            );
             var (rank, score, ratio) = (
                 Theme.Title2.Label(Theme.Ivory),
                 Theme.Title3.Label(Theme.BrassLight),
@@ -72,7 +75,7 @@ sealed class LeaderboardItem : Component, IRow<RankedPlayer>
                 Children = { prize },
             };
             var medal = new Image { KeepsProportions = true, TakesRays = false };
-            name.Components.Add(new LayoutElement { FlexibleWidth = 1 });
+            score.Wraps = ratio.Wraps = false;
             var panel = new HorizAvatarPanel();
             Room.FlexibleWidth = 1;
             Clicked.Add(picture.Component.OpenAvatarPopup);

@@ -18,6 +18,9 @@ public sealed partial class LoginTextUI : Component, ILayoutElement
     /// <summary>Letters become as small as this before a name is cut; 0 cuts it at once.</summary>
     public float smallestSize;
 
+    /// <summary>A name that is longer is cut where nothing else says how wide it may be.</summary>
+    public float widest = float.PositiveInfinity;
+
     string currentLogin = "";
     float usualSize,
         wholeWidth;
@@ -137,7 +140,9 @@ public sealed partial class LoginTextUI : Component, ILayoutElement
 
     /// <summary>A name asks for all of its width even where it is cut, so that it is whole again once there is room.</summary>
     LayoutSize ILayoutElement.SizeAlong(Axis axis) =>
-        axis == Axis.Horizontal && login != null ? new(0, wholeWidth + WidthOfIcons(), -1) : LayoutSize.None;
+        axis == Axis.Horizontal && login != null ? new(0, MathF.Min(wholeWidth + WidthOfIcons(), widest), -1) : LayoutSize.None;
+
+    int ILayoutElement.LayoutPriority => float.IsFinite(widest) ? 1 : 0;
 
     protected override void WhenResized() => Refit();
 

@@ -10,7 +10,13 @@ sealed class PlayerName : Row
     {
         var label = type.Label(Theme.Ivory);
         label.Wraps = false;
-        Component = new LoginTextUI { login = label, changeLanguageDirection = false };
+        Component = new LoginTextUI
+        {
+            login = label,
+            changeLanguageDirection = false,
+            // Large letters become smaller first.
+            smallestSize = type.Size > Theme.Title3.Size ? Theme.Title3.Size : 0,
+        };
         Components.Add(Component);
         Children.Add(Mark("Crown", "Marks/crown", type));
         Children.Add(Mark("Zorva", "Icons/crown", type));

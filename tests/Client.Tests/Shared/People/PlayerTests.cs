@@ -90,6 +90,22 @@ public class PlayerTests
         Assert.False(crown.IsActive);
     }
 
+    [Fact]
+    public void A_long_name_is_cut_before_the_score_beside_it_and_whole_again_with_more_room()
+    {
+        using var host = device.Start();
+        var (name, score) = (new PlayerName(Theme.Title3) { GivesWay = true }, Theme.Title3.Label(Theme.Ivory, "12,345,678"));
+        var row = Place(new Row("Player") { Transform = { Size = new(400, 100) }, Children = { name, new Words("Score", score) } });
+        name.Component.SetUser(new MinUser { login = "Maximilian_the_Great" });
+        host.Frames(3);
+        Assert.EndsWith("…", name.Component.login!.Text);
+        Assert.Equal((1, false), (score.LineCount, score.IsTruncated));
+
+        row.Transform.Size = new(900, 100);
+        host.Frames(3);
+        Assert.Equal("Maximilian_the_Great", name.Component.login.Text);
+    }
+
     static T Place<T>(T item)
         where T : KitObject
     {

@@ -43,6 +43,7 @@ sealed class LotPanelView : Component, ITemplate
     {
         var lot = new LotPanelView();
         lot.timer = new() { endsAtText = lot.timerText };
+        lot.timerText.Wraps = lot.stateText.Wraps = false;
         lot.stateCircle = new Row("State", 10, Alignment.MiddleCenter)
         {
             Object = { ActiveSelf = false },
@@ -70,8 +71,13 @@ sealed class LotPanelView : Component, ITemplate
         lot.cards = new Row("Cards", Theme.Space.BetweenTargets);
         var seller = new Row("Seller", Theme.Space.BetweenTargets)
         {
+            Grows = true,
             Components = { lot.avatarPanel },
-            Children = { new PlayerPicture(PictureSize), new PlayerName(Theme.Title3) },
+            Children =
+            {
+                new PlayerPicture(PictureSize),
+                new PlayerName(Theme.Title3, alignment: Alignment.MiddleLeft) { GivesWay = true },
+            },
         };
         return new Column("Lot", Theme.Space.BetweenBlocks)
         {
@@ -91,7 +97,6 @@ sealed class LotPanelView : Component, ITemplate
                     Children =
                     {
                         seller,
-                        Room(),
                         lot.stateCircle,
                         new Icon("timer", Theme.Brass, Theme.IconSize.Small),
                         new Words("Left", lot.timerText) { Components = { lot.timer } },

@@ -12,7 +12,7 @@ public sealed partial class PlayerProfileRenderer
         RowTop = 304,
         HeaderWidth = 488,
         WithLevel = 440,
-        ClubWidth = 520;
+        ClubWidth = 460;
     const float PictureSize = 88,
         StarSize = 80,
         AlertHeight = 288,
@@ -25,16 +25,8 @@ public sealed partial class PlayerProfileRenderer
     internal static SceneObject Build()
     {
         var picture = new PlayerPicture(PictureSize);
-        var name = new PlayerName(Theme.Title3, alignment: Alignment.MiddleLeft);
-        name.Components.Add(
-            new LayoutElement
-            {
-                Width = 0,
-                FlexibleWidth = 1,
-                LayoutPriority = 2,
-            }
-        );
-        name.Component.smallestSize = Theme.Caption1.Size;
+        var name = new PlayerName(Theme.Title3, alignment: Alignment.MiddleLeft) { GivesWay = true };
+        name.Component.smallestSize = Theme.Caption2.Size;
         var level = Theme.Caption1.Label(Theme.BrassLight);
         level.IsBold = true;
         var player = Part("Player", picture, name, ExpsLevelRenderer.BuildStar(StarSize, level));
@@ -46,25 +38,10 @@ public sealed partial class PlayerProfileRenderer
                 LayoutPriority = 2,
             }
         );
-        var club = Theme.Body2.Label(Theme.Ivory, alignment: TextAlignment.MiddleLeft);
-        (club.Wraps, club.SmallestSize, club.LargestSize) = (false, Theme.Caption2.Size, Theme.Body2.Size);
+        var club = new PlayerName(Theme.Body2, "Name", Alignment.MiddleLeft) { GivesWay = true };
+        club.Component.smallestSize = Theme.Caption2.Size;
         var logo = new ClubPicture(80);
-        var clubPart = Part(
-            "Club",
-            logo,
-            new Words("Name", club)
-            {
-                Components =
-                {
-                    new LayoutElement
-                    {
-                        PreferredWidth = 0,
-                        FlexibleWidth = 1,
-                        LayoutPriority = 2,
-                    },
-                },
-            }
-        );
+        var clubPart = Part("Club", logo, club);
         clubPart.Components.Add(
             new LayoutElement
             {
@@ -158,7 +135,7 @@ public sealed partial class PlayerProfileRenderer
                 {
                     playerPanelRect = panel.Transform,
                     clubPanel = clubPart.Get<Button>()!,
-                    clubName = club,
+                    clubName = club.Component,
                     clubLogo = logo.Component,
                     divider = divider,
                     playerPanel = player.Get<Button>()!,

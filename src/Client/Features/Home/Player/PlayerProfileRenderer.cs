@@ -12,7 +12,7 @@ public sealed partial class PlayerProfileRenderer : Component
     /// <summary>Holds all of it, and moves between the header and the row below the bars.</summary>
     public required Transform playerPanelRect { get; init; }
     public required Button clubPanel { get; init; }
-    public required Label clubName { get; init; }
+    public required LoginTextUI clubName { get; init; }
     public required ClubLogo clubLogo { get; init; }
 
     /// <summary>Parts the player from his club.</summary>
@@ -100,8 +100,8 @@ public sealed partial class PlayerProfileRenderer : Component
         divider.SetActive(isShown);
         if (!isShown)
             return;
-        RunTimeTextFixer.Fix(clubName, StringHelpers.FixToAvailableEmojis(userGroup!.name ?? ""));
-        clubName.Color = isDeletedClub ? DesignConsts.GRAY2 : DesignConsts.WHITE;
+        clubName.SetLogin(StringHelpers.FixToAvailableEmojis(userGroup!.name ?? ""));
+        clubName.login!.Color = isDeletedClub ? DesignConsts.GRAY2 : DesignConsts.WHITE;
         clubLogo.UpdateClubAvatar(userGroup.avatar);
         clubLogo.MarkClubAsDeleted(isDeletedClub);
     }

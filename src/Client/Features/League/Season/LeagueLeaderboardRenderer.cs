@@ -67,13 +67,16 @@ sealed class GLIVHLeagues : Component, IRow<LeaderboardUser>
         public Row()
             : base("Player", Theme.Row, 112)
         {
-            var (picture, name) = (new PlayerPicture(Picture), new PlayerName(Theme.Title3, alignment: Alignment.MiddleLeft));
+            var (picture, name) = (
+                new PlayerPicture(Picture),
+                new PlayerName(Theme.Title3, alignment: Alignment.MiddleLeft) { GivesWay = true }
+            );
             var (rank, points, tier) = (
                 Theme.Title2.Label(Theme.Ivory),
                 Theme.Title3.Label(Theme.BrassLight),
                 new Image { KeepsProportions = true, TakesRays = false }
             );
-            name.Components.Add(new LayoutElement { FlexibleWidth = 1 });
+            points.Wraps = false;
             var (panel, profile) = (new HorizAvatarPanel(), new LeagueProfileLB());
             Components.Add(
                 new HorizontalGroup

@@ -9,7 +9,9 @@ public sealed partial class GameTreeProfile : Component
     const float CardWidth = 70,
         CardHeight = 97,
         BelowPicture = 30,
-        PlateHeight = 62;
+        PlateHeight = 62,
+        PlateInset = 20,
+        FromEdge = 8;
 
     public required Image[] cardImages { get; init; }
     public required AvatarNewUI avatar { get; init; }
@@ -24,13 +26,15 @@ public sealed partial class GameTreeProfile : Component
     public static SceneObject Build(SeatPlace place)
     {
         var (picture, name) = (new PlayerPicture(2 * place.Radius), new PlayerName(Theme.Body2_Bold));
+        name.Component.smallestSize = Theme.Caption2.Size;
+        name.Component.widest = TableLayout.Current.Screen.X - 2 * (MathF.Abs(place.Middle.X) + PlateInset + FromEdge);
         var plate = new SceneObject("TimerBox")
         {
             Transform = { AnchoredPosition = new(0, -place.Radius - BelowPicture), Size = new(0, PlateHeight) },
             Components =
             {
                 Theme.Pill.Image(),
-                new HorizontalGroup { Padding = new(20, 0), Alignment = Alignment.MiddleCenter },
+                new HorizontalGroup { Padding = new(PlateInset, 0), Alignment = Alignment.MiddleCenter },
                 new ContentFitter { Width = Fit.Preferred },
             },
             Children = { name },
