@@ -54,4 +54,17 @@ public class FrameTests
             );
         }
     }
+
+    [Theory]
+    [InlineData("The Nightingales of Alexandria")]
+    [InlineData("WWWWWWWWWWWWWWWWWWWWWWWWWWW")]
+    [InlineData("نادي أصدقاء الورق في الرياض")]
+    public void A_long_title_keeps_clear_of_the_buttons_beside_it(string title)
+    {
+        using var host = new ScreensHost(isNewer: true, "Friends");
+        host.GoTo("Friends");
+        var header = OurSceneManager.GetActiveHeaderTitle()!;
+        header.SetTitle(title);
+        Assert.False(header.titleText.IsTruncated);
+    }
 }

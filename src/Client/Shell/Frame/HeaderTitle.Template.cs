@@ -27,7 +27,7 @@ public sealed partial class HeaderTitle : ITemplate
     static SceneObject Build(bool isWide)
     {
         var title = Theme.Headline1.Label(Theme.Ivory);
-        // Long names are written smaller, or they would run into what a table says below them.
+        // Long names are written smaller, and at a table on one line, or they would run into what it says below them.
         (title.Wraps, title.SmallestSize, title.LargestSize) = (false, Theme.Body1.Size, Theme.Headline1.Size);
         var titlePlace = new SceneObject("Title")
         {

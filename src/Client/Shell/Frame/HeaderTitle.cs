@@ -9,6 +9,9 @@ public sealed partial class HeaderTitle : Component
     /// <summary>The height of the canvas from which on screens have room for a row of their own below the bars.</summary>
     internal const float WithRowBelow = 2140;
 
+    /// <summary>A longer title goes on in a second line.</summary>
+    internal const int LettersInLine = 22;
+
     /// <summary>Tables say below the title by which rules they play.</summary>
     const float AboveRules = 14;
 
@@ -55,7 +58,7 @@ public sealed partial class HeaderTitle : Component
 
     public SceneObject? radioButton => Find(HeaderRole.Radio);
 
-    public void SetTitle(string val) => RunTimeTextFixer.Fix(titleText, val);
+    public void SetTitle(string val) => titleText.Text = I18n.Written(val, titleText.Wraps ? LettersInLine : 0);
 
     /// <summary>Shows another title until <see cref="RevertTitle"/>. One at a time: a second is ignored.</summary>
     public void SetTempTitle(string title)
@@ -157,8 +160,9 @@ public sealed partial class HeaderTitle : Component
         if (configuration is null)
             return;
         Object.Children[0].SetActive(configuration.ShowHeader);
-        titleText.Text = configuration.Title;
-        titleText.Transform.AnchoredPosition = new(0, ScreenStack.IsGame(OurSceneManager.GetActiveScene()) ? AboveRules : 0);
+        var isGame = ScreenStack.IsGame(OurSceneManager.GetActiveScene());
+        (titleText.Text, titleText.Wraps) = (configuration.Title, !isGame);
+        titleText.Transform.AnchoredPosition = new(0, isGame ? AboveRules : 0);
         backArrow.SetActive(configuration.ShowBackArrow);
         // A link may lead away from under it.
         others.Component.CloseMenu();

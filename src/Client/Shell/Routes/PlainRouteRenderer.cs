@@ -14,5 +14,5 @@ sealed class PlainRouteRenderer(string name) : QuorzelRouteRenderer
             ShowNavbar = OurSceneManager.HasNavBar(name),
         };
 
-    protected override string Title => RunTimeTextFixer.Fix(HeaderTitle.GetSceneName());
+    protected override string Title => I18n.Written(HeaderTitle.GetSceneName(), HeaderTitle.LettersInLine);
 }

@@ -48,8 +48,8 @@ public abstract class QuorzelRouteRenderer : Component, IQuorzelRouteRenderer
     /// <summary>As it is shown: the term "route.…", or what screens of that name are called.</summary>
     protected virtual string Title =>
         "route." + UIConfiguration.Name.ToLowerInvariant() is var term && I18n.TermExists(term)
-            ? I18n.T(term)
-            : RunTimeTextFixer.Fix(HeaderTitle.GetSceneName());
+            ? I18n.T(term, HeaderTitle.LettersInLine)
+            : I18n.Written(HeaderTitle.GetSceneName(), HeaderTitle.LettersInLine);
 
     /// <summary>The player wants to go back. For the older router.</summary>
     public virtual void Leave() => OurSceneManager.GetBack();

@@ -18,7 +18,8 @@ sealed class InClubRouteRenderer : QuorzelRouteRenderer
             ShowAvatarInsideInfoBar = InfoBarController.ShouldShowWithAvatar(),
         };
 
-    protected override string Title => RunTimeTextFixer.Fix(UniduxWrapper.State.GetState<ClubsState>().currentGroup?.name);
+    protected override string Title =>
+        I18n.Written(UniduxWrapper.State.GetState<ClubsState>().currentGroup?.name ?? "", HeaderTitle.LettersInLine);
 
     /// <summary>Whatever the screen has to settle first, it goes on the way back by itself.</summary>
     public override bool ShouldLeaveRoute(string from, string to, bool fromBackButton) =>

@@ -108,7 +108,8 @@ sealed class AllCompetitionsRouteRenderer : QuorzelRouteRenderer
         I18n.T(
             "competitions.of_game",
             "GAME",
-            I18n.T("games." + UniduxWrapper.State.GetState<CompetitionState>().gameModule, applyRTL: false)
+            I18n.T("games." + UniduxWrapper.State.GetState<CompetitionState>().gameModule, applyRTL: false),
+            HeaderTitle.LettersInLine
         );
 }
 

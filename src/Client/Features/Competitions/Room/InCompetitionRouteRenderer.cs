@@ -24,7 +24,8 @@ sealed class InCompetitionRouteRenderer : QuorzelRouteRenderer
     public override string? LeadsBackTo =>
         CompetitionsHelper.MyCompetitionSource(Open) == "competition_road" && OurSceneManager.routesArray.Contains(Hunt) ? Hunt : null;
 
-    protected override string Title => Open is { } competition ? CompetitionsHelper.GetTitle(competition) : base.Title;
+    protected override string Title =>
+        Open is { } competition ? CompetitionsHelper.GetTitle(competition, HeaderTitle.LettersInLine) : base.Title;
 
     static Competition? Open => UniduxWrapper.State.GetState<CompetitionState>().CurrentCompetition;
 
