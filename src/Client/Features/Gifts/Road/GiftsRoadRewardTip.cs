@@ -99,16 +99,29 @@ static class GiftsRoadReward
     static SceneObject Row(string text, Image picture, int quantity, string? more = null)
     {
         (picture.KeepsProportions, picture.TakesRays) = (true, false);
+        var texts = new Column("Texts", alignment: Alignment.MiddleLeft)
+        {
+            ExpandsWidth = true,
+            GivesWay = true,
+            Children = { Line("Text", Theme.Title3.Label(Theme.Ivory, text)) },
+        };
+        if (!string.IsNullOrEmpty(more))
+            texts.Children.Add(Line("More", Theme.Body2.RichLabel(Theme.Mist, more)));
         var row = new Row("Reward", Theme.Space.BetweenTargets)
         {
             Padding = new(Theme.Space.BetweenBlocks, 8),
             Components = { Theme.Panel.Image(Theme.Radius.Button) },
-            Children = { new Artwork("Picture", picture, PictureSize), new Words("Text", Theme.Title3.Label(Theme.Ivory, text)) },
+            Children = { new Artwork("Picture", picture, PictureSize), texts },
         };
-        if (!string.IsNullOrEmpty(more))
-            row.Children.Add(new Words("More", Theme.Body2.RichLabel(Theme.Mist, more)));
         if (quantity > 1)
             row.Children.Add(new Words("Quantity", Theme.Title3.Label(Theme.BrassLight, FormattableString.Invariant($"x{quantity}"))));
         return row;
+    }
+
+    /// <summary>It comes with its letters in order, so it may grow smaller, but not wrap.</summary>
+    static Words Line(string name, TextLabel label)
+    {
+        (label.Wraps, label.SmallestSize, label.LargestSize) = (false, Theme.Caption2.Size, label.FontSize);
+        return new(name, label, atStart: true);
     }
 }
