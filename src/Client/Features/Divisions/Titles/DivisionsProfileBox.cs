@@ -5,12 +5,14 @@ namespace Quorzel.Divisions;
 /// <summary>A player's titles in one game: that of now, the best, and the one before.</summary>
 sealed class DivisionsProfileBox : Component
 {
-    public const float Width = 700,
-        Height = 860;
+    public const float Width = 700;
 
-    const float GameHeight = 180,
-        NowSize = 260,
-        EarlierSize = 104;
+    const float EarlierSize = 104;
+
+    /// <summary>At a table that lies on its side there is less room.</summary>
+    public static float Height => IsLow ? 710 : 1044;
+
+    static bool IsLow => OurSceneManager.InLandScapeScene();
 
     public required string gameModule { get; init; }
     public required GenericButton pinButton { get; init; }
@@ -57,7 +59,7 @@ sealed class DivisionsProfileBox : Component
                             Radius = Theme.Radius.Button,
                             TakesRays = false,
                         },
-                        new LayoutElement { PreferredHeight = GameHeight },
+                        new LayoutElement { PreferredHeight = IsLow ? 88 : 180 },
                     },
                     Children = { Picture(look?.Picture) },
                 },
@@ -112,12 +114,13 @@ sealed class DivisionsProfileBox : Component
     public void HandlePinButton(string? activeGameModule) =>
         pinButton.Surface = gameModule == activeGameModule ? Theme.Buttons.Play : Theme.Panel;
 
-    static SceneObject Now(DivisionTitle title) =>
-        new Column("Now", 4, Alignment.MiddleCenter)
+    static SceneObject Now(DivisionTitle title)
+    {
+        var icon = Icon(title, IsLow ? 150 : 260);
+        var texts = new Column("Texts", 4, Alignment.MiddleCenter)
         {
             Children =
             {
-                Icon(title, NowSize),
                 new Words("Text", Theme.Headline2.Label(Theme.BrassLight, I18n.T(title.title ?? ""))),
                 new Words(
                     "Text",
@@ -135,6 +138,10 @@ sealed class DivisionsProfileBox : Component
                 ),
             },
         };
+        return IsLow
+            ? new Row("Now", Theme.Space.BetweenTargets, Alignment.MiddleCenter) { Children = { icon, texts } }
+            : new Column("Now", 4, Alignment.MiddleCenter) { Children = { icon, texts } };
+    }
 
     static SceneObject Icon(DivisionTitle title, float size)
     {

@@ -14,7 +14,8 @@ public sealed class DivisionsProfilePopupParameters : ProfilePopupParameters
 /// <summary>A player's titles, a card for each game. One's own may be pinned to the profile.</summary>
 sealed class DivisionsProfileRenderer : PopupRenderer<DivisionsProfilePopupParameters>, ITemplate
 {
-    const float Width = 1000;
+    const float Width = 1000,
+        BesideBest = 420;
     const int MostHints = 5;
 
     readonly List<DivisionsProfileBox> divisionsProfileBoxes = [];
@@ -26,10 +27,12 @@ sealed class DivisionsProfileRenderer : PopupRenderer<DivisionsProfilePopupParam
     public required GenericButton leftArrow { get; init; }
     public required GenericButton rightArrow { get; init; }
     public required GenericButton showListButton { get; init; }
+    public required SceneObject bestTitles { get; init; }
     public required SceneObject contentList { get; init; }
 
     public static SceneObject Build()
     {
+        var best = new Column("Titles", Theme.Space.Step) { ExpandsWidth = true };
         var popup = new DivisionsProfileRenderer
         {
             Cards = new Column("Cards")
@@ -47,7 +50,8 @@ sealed class DivisionsProfileRenderer : PopupRenderer<DivisionsProfilePopupParam
                 Height = Theme.Space.TouchTarget,
                 Width = 560,
             },
-            contentList = new Column("Best", Theme.Space.Step) { Object = { ActiveSelf = false }, ExpandsWidth = true },
+            bestTitles = new ScrollingPart("Best", BesideBest) { Content = { best }, Object = { ActiveSelf = false } },
+            contentList = best,
         };
         return new PopupPanel("DivisionsProfile", "trophy", Width)
         {
@@ -64,7 +68,7 @@ sealed class DivisionsProfileRenderer : PopupRenderer<DivisionsProfilePopupParam
                 {
                     Children = { popup.leftArrow, popup.showListButton, popup.rightArrow },
                 },
-                popup.contentList,
+                popup.bestTitles,
             },
         };
     }
@@ -141,9 +145,10 @@ sealed class DivisionsProfileRenderer : PopupRenderer<DivisionsProfilePopupParam
 
     void ToggleList()
     {
-        var opens = !contentList.ActiveSelf;
-        contentList.SetActive(opens);
-        Cards.SetActive(!opens);
+        var opens = !bestTitles.ActiveSelf;
+        bestTitles.SetActive(opens);
+        foreach (var part in (ReadOnlySpan<SceneObject>)[Cards, leftArrow, rightArrow])
+            part.SetActive(!opens);
         if (opens)
             Report("open_divisions_profile_list");
     }
