@@ -11,6 +11,9 @@ namespace Quorzel.Parties.Scripts.Views;
 /// <summary>A month, a week or a day, and one button that buys what is chosen.</summary>
 sealed class PaidBundlesContainer : Component
 {
+    /// <summary>What the popup holds besides what is offered.</summary>
+    const float BesideOffers = 920;
+
     static readonly string[] tiers = ["monthly", "weekly", "daily"];
 
     public required SceneObject cards { get; init; }
@@ -23,7 +26,8 @@ sealed class PaidBundlesContainer : Component
 
     static PartyState Parties => UniduxWrapper.State.GetState<PartyState>();
 
-    public static SceneObject Build()
+    /// <param name="free">What the player may give to the party without paying.</param>
+    public static SceneObject Build(SceneObject free)
     {
         var container = new PaidBundlesContainer
         {
@@ -50,8 +54,7 @@ sealed class PaidBundlesContainer : Component
             Components = { container },
             Children =
             {
-                container.loading,
-                container.cards,
+                new ScrollingPart("Offers", BesideOffers) { Content = { free, container.loading, container.cards } },
                 new SceneObject("Balance") { Components = { Theme.Body2.Label(Theme.Mist), container.balance } },
                 container.buy,
                 info,

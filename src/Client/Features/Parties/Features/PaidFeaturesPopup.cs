@@ -25,8 +25,7 @@ sealed class PaidFeaturesPopup : Component, ITemplate
             {
                 PopupPanel.Header("parties.paid_features"),
                 PopupPanel.Line("About", "parties.paid_features.about", Theme.Body1, Theme.Mist),
-                free,
-                PaidBundlesContainer.Build(),
+                PaidBundlesContainer.Build(free),
             },
         };
     }
