@@ -5,6 +5,8 @@ sealed class InColumn : Component
 {
     Padding? usual;
 
+    protected override void WhenEnabled() => WhenResized();
+
     protected override void WhenResized()
     {
         var group = Object.Get<LayoutGroup>()!;

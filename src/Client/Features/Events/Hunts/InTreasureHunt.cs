@@ -36,6 +36,7 @@ sealed partial class InTreasureHunt : Singleton<InTreasureHunt>
             return;
         }
         GameCard.Show(game);
+        Road.ShowBanner(hunt.banner_image);
         if (isAnother || game != selectedGameName)
         {
             selectedGameName = game;

@@ -35,24 +35,6 @@ public sealed partial class InEventRenderer : ITemplate
             tutorialButton = new IconButton("Tutorial", "help"),
             LeaderboardHint = new("RankingHint", TooltipDir.TooltipBottom) { Term = "game_event.ranking_hint" },
             RankingEnds = new() { Term = "game_event.ranking_ends" },
-            banner = new() { TakesRays = false },
-        };
-        _ = new SceneObject("Banner")
-        {
-            ActiveSelf = false,
-            Transform =
-            {
-                AnchorMin = new(0, 1),
-                AnchorMax = new(1, 1),
-                Pivot = new(0.5f, 1),
-                SizeDelta = default,
-            },
-            Components =
-            {
-                screen.banner,
-                new AspectFitter { Mode = AspectMode.WidthDecides },
-                new Upright(),
-            },
         };
         screen.leaderboardButton.Children.Add(screen.LeaderboardHint);
         foreach (
@@ -84,9 +66,6 @@ public sealed partial class InEventRenderer : ITemplate
             )
             .Get<EventGameCard>()!;
         screen.GameCard.Row.Clicked.AddListener(screen.ShowInfo);
-        levels.Children.Add(screen.banner.Object);
-        // Behind the road, and before what it leads through.
-        screen.banner.Object.SiblingIndex = 1;
         levels.Children.Add(screen.Sky(time));
         levels.Children.Add(screen.leaderboardWarning = Warning(screen.RankingEnds));
         var foot = new Column("Foot", Theme.Space.BetweenTargets)

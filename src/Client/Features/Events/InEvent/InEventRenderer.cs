@@ -45,8 +45,6 @@ public sealed partial class InEventRenderer : Singleton<InEventRenderer>
 
     internal LocalizedText RankingEnds { get; private init; } = null!;
 
-    internal Image banner { get; private init; } = null!;
-
     internal SceneObject leaderboardWarning { get; private set; } = null!;
     internal EventGameCard GameCard { get; private set; } = null!;
 
@@ -136,7 +134,7 @@ public sealed partial class InEventRenderer : Singleton<InEventRenderer>
     void RenderEvent(GameEvent open)
     {
         drawn = -1;
-        ShowBanner(open);
+        Levels.Road.ShowBanner(open.banner_image);
         tutorialButton.Object.SetActive(!string.IsNullOrEmpty(open.tutorial_link));
         tutorialButton.Component.OnClick(() => WebView.LoadUrl(open.tutorial_link!, ""));
         leaderboardButton.Object.SetActive(open.has_leaderboard);
@@ -144,19 +142,6 @@ public sealed partial class InEventRenderer : Singleton<InEventRenderer>
             return;
         StorageHelper.ES3_Save(StorageHelper.EventsLeaderboardTooltip, false);
         LeaderboardHint.Component.Render();
-    }
-
-    void ShowBanner(GameEvent open)
-    {
-        banner.Object.SetActive(false);
-        ImageLoader.LoadSprite(open.banner_image, sprite =>
-        {
-            if (this == null || gameEvent?.id != open.id || sprite == null)
-                return;
-            banner.Sprite = sprite;
-            banner.Object.Get<AspectFitter>()!.Ratio = sprite.Size.X / sprite.Size.Y;
-            banner.Object.SetActive(true);
-        });
     }
 
     void RenderGameCard(GameEvent open, GameEventUser? user)

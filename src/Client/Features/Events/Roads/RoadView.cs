@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Quorzel;
 
 /// <summary>A road of levels, from where reading begins. It glides from one to another, and arrows lead back to the player's own and on to the last.</summary>
-sealed class RoadView : Component
+sealed class RoadView : Component, ILayoutSelf
 {
     const float ArrowFromEdge = 24;
     const double Gliding = 0.6;
@@ -13,6 +13,7 @@ sealed class RoadView : Component
     readonly List<Transform> levels = [];
     int own;
     Action? arrived;
+    string? wanted;
 
     public required ScrollView Scroll { get; init; }
 
@@ -20,6 +21,9 @@ sealed class RoadView : Component
     public required SceneObject Content { get; init; }
     public required GenericButton Before { get; init; }
     public required GenericButton After { get; init; }
+
+    /// <summary>The event's own picture, behind the road and before what that leads through.</summary>
+    public required Image Banner { get; init; }
 
     public bool IsMoving { get; private set; }
 
@@ -42,6 +46,7 @@ sealed class RoadView : Component
             },
         };
         var view = new ScrollView { Content = content.Transform, Vertical = false };
+        var banner = new Image { TakesRays = false };
         var (before, after) = (Arrow("Before", "arrow-left", 0), Arrow("After", "arrow-right", 1));
         return new("Road")
         {
@@ -58,10 +63,34 @@ sealed class RoadView : Component
                     Content = content,
                     Before = before,
                     After = after,
+                    Banner = banner,
                 },
             },
-            Children = { ground, content, before, after },
+            Children = { ground, Above(banner), content, before, after },
         };
+    }
+
+    /// <summary>In a broad window the road keeps to the column in which all else stands.</summary>
+    public void SetLayout(Axis axis)
+    {
+        if (axis == Axis.Horizontal)
+            Transform.Size = Transform.Size with { X = MathF.Min(Transform.Size.X, Theme.CanvasWidth) };
+    }
+
+    public void ShowBanner(string? address)
+    {
+        if (wanted == address)
+            return;
+        wanted = address;
+        Banner.Object.SetActive(false);
+        ImageLoader.LoadSprite(address, sprite =>
+        {
+            if (this == null || wanted != address || sprite == null)
+                return;
+            Banner.Sprite = sprite;
+            Banner.Object.Get<AspectFitter>()!.Ratio = sprite.Size.X / sprite.Size.Y;
+            Banner.Object.SetActive(true);
+        });
     }
 
     /// <param name="width">Of the whole road.</param>
@@ -134,6 +163,25 @@ sealed class RoadView : Component
         Before.Object.SetActive(!IsSeenOrAfter(own));
         After.Object.SetActive(PlaceOf(levels.Count - 1) > Begin + Scroll.Viewport.Size.X);
     }
+
+    static SceneObject Above(Image banner) =>
+        new("Banner")
+        {
+            ActiveSelf = false,
+            Transform =
+            {
+                AnchorMin = new(0, 1),
+                AnchorMax = new(1, 1),
+                Pivot = new(0.5f, 1),
+                SizeDelta = default,
+            },
+            Components =
+            {
+                banner,
+                new AspectFitter { Mode = AspectMode.WidthDecides },
+                new Upright(),
+            },
+        };
 
     static IconButton Arrow(string name, string icon, float side)
     {
