@@ -115,7 +115,7 @@ sealed partial class LeaderboardTopThree
     }
 
     /// <summary>The second place stands where reading begins.</summary>
-    static float Middle(int place) => (places[place].X + 160 - Width / 2) * (I18n.IsCurrentLangRTL() ? -1 : 1);
+    static float Middle(int place) => (places[place].X + 160 - Theme.CanvasWidth / 2) * (I18n.IsCurrentLangRTL() ? -1 : 1);
 
     static SceneObject Picture(string name, string file, float width, float x, float y, float height = 0) =>
         new Artwork("Clubs/Podium/" + file, width, height == 0 ? width : height, name: name)
