@@ -181,7 +181,7 @@ sealed partial class InClubScene : Component, IStepsBack
 
     static void ShowTitle(Group club)
     {
-        var title = RunTimeTextFixer.Fix(club.name);
+        var title = I18n.Written(club.name ?? "", HeaderTitle.LettersInLine);
         if (UniduxWrapper.State.GetState<RoutesManagementState>().RouteConfig is not { } frame || frame.Title == title)
             return;
         UniduxWrapper.Dispatch(RoutesManagementReducer.ActionType.UpdateRouteTitle, title);

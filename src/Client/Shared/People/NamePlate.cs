@@ -3,8 +3,10 @@ namespace Quorzel.Interface;
 /// <summary>Keeps a player's name readable on any cover.</summary>
 static class NamePlate
 {
-    public static SceneObject Around(PlayerName name) =>
-        new("NamePlate")
+    public static SceneObject Around(PlayerName name)
+    {
+        name.Component.smallestSize = Theme.Caption2.Size;
+        return new("NamePlate")
         {
             Components =
             {
@@ -18,4 +20,5 @@ static class NamePlate
             },
             Children = { name },
         };
+    }
 }

@@ -37,7 +37,7 @@ public sealed class PlayerPanelTests : IAsyncLifetime
         void Show(string name, SkiaSharp.SKColor color)
         {
             UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.MergeUserSettings(settings));
-            var label = Find("PlayerPanel/Row/Club/Name").Get<Label>()!;
+            var label = Find("PlayerPanel/Row/Club/Name").GetInChildren<Label>()!;
             Assert.Equal((name, color), (label.Text, label.Color));
         }
     }

@@ -11,7 +11,7 @@ sealed class OwnClubCard : Component
     const float LogoSize = 168,
         LevelSize = 76,
         ButtonWidth = 280,
-        NameRoom = 300;
+        NameRoom = 350;
 
     public required ClubPicture Logo { get; init; }
     public required Label ClubName { get; init; }
@@ -62,7 +62,13 @@ sealed class OwnClubCard : Component
         club = own.id;
         Logo.Component.UpdateClubAvatar(own.avatar);
         Level.Component.UpdateLevel(own, discrete: true);
-        RunTimeTextFixer.FixShortened(ClubName, StringHelpers.FixToAvailableEmojis(own.name ?? ""), NameRoom);
+        RunTimeTextFixer.FixShortened(
+            ClubName,
+            StringHelpers.FixToAvailableEmojis(own.name ?? ""),
+            NameRoom,
+            Theme.Title1.Size,
+            Theme.Caption1.Size
+        );
         Online.Count = own.online_members > 0 ? own.online_members : own.members_count;
         Online.SetParameter("VALUE", (Online.Count ?? 0).ToString(CultureInfo.InvariantCulture));
         Online.Term = own.online_members > 0 ? "clubs.here_now" : "clubs.players";

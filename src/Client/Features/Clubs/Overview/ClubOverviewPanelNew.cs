@@ -139,7 +139,13 @@ sealed class ClubOverviewPanelNew : Component
         levelText.SetParameter("LEVEL", club.level.ToString(CultureInfo.InvariantCulture));
         levelIcon.Component.UpdateLevel(club, discrete: true);
         clubLogo.Component.UpdateClubAvatar(club.avatar);
-        RunTimeTextFixer.FixShortened(clubName, StringHelpers.FixToAvailableEmojis(club.name ?? ""), NameRoom);
+        RunTimeTextFixer.FixShortened(
+            clubName,
+            StringHelpers.FixToAvailableEmojis(club.name ?? ""),
+            NameRoom,
+            Theme.Headline1.Size,
+            Theme.Title3.Size
+        );
         clubDescription.Object.Parent!.SetActive(!string.IsNullOrEmpty(club.description));
         WrittenText.Show(clubDescription, club.description);
         var type = ClubFact.TypeOf(club);
