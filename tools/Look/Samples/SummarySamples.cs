@@ -22,32 +22,15 @@ sealed class SummarySamples : ISamples
             ["summary_points"] = () =>
             {
                 Show(Table(Sides));
-                var user = SignedIn.User!;
-                (user.level, user.total_exp_points, user.zorva_left) = (7, 3000, 5);
-                UniduxWrapper.State.GetState<SettingsState>().consts = new()
-                {
-                    app_consts = new()
-                    {
-                        zorva_multiplier = 2,
-                        exp_levels = [.. Enumerable.Range(0, 20).Select(i => new Models.ExpLevel { min_exp = 60 * i * (i + 1) })],
-                    },
-                };
-                ExperienceGain.Add(120);
+                GainPoints();
             },
             ["summary_offer"] = () =>
             {
                 Show(Table(Sides));
-                UniduxWrapper.Dispatch(
-                    AdsReducer.ActionCreator.UpdateGameSummaryRewardedAdsDetails(
-                        new()
-                        {
-                            id = 1,
-                            reward_bundle = new() { tokens = 400 },
-                            progressive_ads_details = new() { max_views = 3, current_views = 1 },
-                        }
-                    )
-                );
+                OfferAdvert();
             },
+            ["summary_full"] = () => ShowAll(Table(Sides)),
+            ["summary_full_loss"] = () => ShowAll(Table(ForSix, module: "KoutBo6", players: 6)),
             ["summary_next_round"] = () => Show(InCompetition(Table(Sides))),
             ["summary_loss"] = () => Show(Table(Singles, partners: false)),
             ["summary_draw"] = () => Show(Table(Drawn, partners: false)),
@@ -83,6 +66,41 @@ sealed class SummarySamples : ISamples
                 ResignButton.ShowResignPopup();
             },
         };
+
+    /// <summary>With everything that features tell after a usual game.</summary>
+    static void ShowAll(TableSample table)
+    {
+        Show(WithLootBox(table, isFull: false));
+        GainPoints();
+        OfferAdvert();
+    }
+
+    static void GainPoints()
+    {
+        var user = SignedIn.User!;
+        (user.level, user.total_exp_points, user.zorva_left) = (7, 3000, 5);
+        UniduxWrapper.State.GetState<SettingsState>().consts = new()
+        {
+            app_consts = new()
+            {
+                zorva_multiplier = 2,
+                exp_levels = [.. Enumerable.Range(0, 20).Select(i => new Models.ExpLevel { min_exp = 60 * i * (i + 1) })],
+            },
+        };
+        ExperienceGain.Add(120);
+    }
+
+    static void OfferAdvert() =>
+        UniduxWrapper.Dispatch(
+            AdsReducer.ActionCreator.UpdateGameSummaryRewardedAdsDetails(
+                new()
+                {
+                    id = 1,
+                    reward_bundle = new() { tokens = 400 },
+                    progressive_ads_details = new() { max_views = 3, current_views = 1 },
+                }
+            )
+        );
 
     static void ShowPanels(TableSample table)
     {

@@ -11,10 +11,19 @@ sealed partial class EndingBody
         Smallest = 0.9f,
         Largest = 1.13f,
         LowOthers = 108,
+        LowRow = 148,
         LargestStage = 770,
         HomeWidth = 200;
 
-    static float PanelHeight(bool isTile) => TableLayout.Current.IsWide ? 180 : TableLayout.Between(isTile ? 140 : 152, 176);
+    /// <summary>The rows beside a wide stage are lower where they are many.</summary>
+    bool hasLowRows;
+
+    float PanelHeight(bool isTile) =>
+        TableLayout.Current.IsWide
+            ? hasLowRows
+                ? LowRow
+                : 180
+            : TableLayout.Between(isTile ? 140 : 152, 176);
 
     /// <summary>Gives all parts their room, and what is left to the stage.</summary>
     void Arrange()
@@ -46,8 +55,7 @@ sealed partial class EndingBody
         var (gap, below, inset) = (Between, BelowStage, Inset);
         if (Stage() < Smallest * StagePlayers.Height)
             (gap, below, inset, call, side) = (16, 50, 32, 128, makeOthers is null ? 0 : LowOthers);
-        while (Stage() < Smallest * StagePlayers.Height && offered.FindLastIndex(panel => panel.GivesWay) is >= 0 and var least)
-            offered.RemoveAt(least);
+        LeaveOut(offered, () => Stage() < Smallest * StagePlayers.Height);
 
         // No stage is larger than its players fill it.
         size.Y -= MathF.Max(0, Stage() - LargestStage);
@@ -68,12 +76,17 @@ sealed partial class EndingBody
         float Stage() => size.Y - inset - call - (side > 0 ? side + gap : 0) - HeightOf(offered, gap) - below;
     }
 
+    static void LeaveOut(List<SummaryPanel> offered, Func<bool> isFull)
+    {
+        while (isFull() && offered.FindLastIndex(panel => panel.GivesWay) is >= 0 and var least)
+            offered.RemoveAt(least);
+    }
+
     /// <summary>The stage lies beside the rest, where reading begins.</summary>
     void PlaceWide(List<SummaryPanel> offered)
     {
         const float width = 800,
             call = 160,
-            side = 200,
             name = 64,
             scale = 1.06f;
         var (size, after) = (new Vector2(1600, 980), TableLayout.AfterReading);
@@ -87,11 +100,17 @@ sealed partial class EndingBody
 
         // What there is stands in the middle between the name and the call.
         var (top, bottom) = (size.Y / 2 - Inset - name, -size.Y / 2 + Inset + call);
-        var content = (makeOthers is null ? 0 : side + Between) + HeightOf(offered, Between) - Between;
-        top -= (top - bottom - content) / 2;
+        var (gap, side) = (Between, makeOthers is null ? 0 : 200f);
+        hasLowRows = false;
+        if (Free() < gap)
+            (hasLowRows, gap, side) = (true, 16, MathF.Min(side, LowRow));
+        LeaveOut(offered, () => Free() < gap);
+        top -= Free() / 2;
         ShowOthers(new(x, top - side / 2, room, side));
-        PlacePanels(offered, x, top - (makeOthers is null ? 0 : side + Between), room, Between);
+        PlacePanels(offered, x, top - (side > 0 ? side + gap : 0), room, gap);
         PlaceButtons(new(x, bottom - call / 2, room, call));
+
+        float Free() => top - bottom - (side > 0 ? side + gap : 0) - HeightOf(offered, gap) + gap;
     }
 
     void PlaceStage(Area place, Corners radius, Area line)
@@ -143,7 +162,7 @@ sealed partial class EndingBody
         }
     }
 
-    static float HeightOf(List<SummaryPanel> offered, float gap)
+    float HeightOf(List<SummaryPanel> offered, float gap)
     {
         var tiles = offered.Count(panel => panel.IsTile);
         return (offered.Count - tiles) * (PanelHeight(isTile: false) + gap) + (tiles + 1) / 2 * (PanelHeight(isTile: true) + gap);

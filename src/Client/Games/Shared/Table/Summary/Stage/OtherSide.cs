@@ -7,7 +7,8 @@ namespace Quorzel;
 sealed class OtherSide : KitObject
 {
     const float Inset = 32,
-        LowRow = 150,
+        LowRow = 140,
+        SmallestPicture = 24,
         LargestPicture = 52;
 
     readonly Vector2 size;
@@ -47,8 +48,11 @@ sealed class OtherSide : KitObject
         const float forScore = 158;
         var isScored = !GameStore.IsWithoutScores();
         var room = (size.X - 2 * Inset - (isScored ? forScore : 0)) / row.Seats.Length;
-        var isLow = row.Seats.Length == 1 || size.Y < LowRow;
-        var radius = isLow ? MathF.Min(LargestPicture, size.Y / 2 - 24) : MathF.Min(LargestPicture + 8, (size.Y - 78) / 2);
+        // Three have no room for their names beside the pictures, however low it is.
+        var isLow = row.Seats.Length == 1 || (row.Seats.Length == 2 && size.Y < LowRow);
+        var radius = isLow
+            ? MathF.Min(LargestPicture, size.Y / 2 - 24)
+            : Math.Clamp((size.Y - 78) / 2, SmallestPicture, LargestPicture + 8);
         for (var i = 0; i < row.Seats.Length; i++)
         {
             var (seat, start) = (row.Seats[i], Inset + room * i);

@@ -14,8 +14,9 @@ sealed class StagePlayers : KitObject
 {
     public const float Height = 630;
 
-    const float NameWidth = 206,
-        NameAlone = 400,
+    const float NameAlone = 400,
+        NameOfTwo = 208,
+        NameOfThree = 164,
         Frame = 12,
         SmallestName = 22,
         Beside = 250;
@@ -46,25 +47,24 @@ sealed class StagePlayers : KitObject
         {
             1 => [(0, 124)],
             2 => [(-104, 112), (112, 94)],
-            _ => [(-168, 92), (18, 78), (180, 78)],
+            _ => [(-172, 92), (0, 78), (172, 78)],
         };
-        var size = isBright ? 1 : 0.88f;
+        // Without a wreath around them they have more room at the sides.
+        var (size, spread) = isBright ? (1, 1) : (0.88f, 1.16f);
         var low = (isBright ? 238 : 316) + spots[0].Radius * size;
         var under = low + (winners is null ? 46 : 66);
         var isShared = people.Select(player => player.Score).Distinct().Count() == 1;
         // Whoever comes first lies above the others.
         for (var i = Math.Min(people.Length, spots.Length) - 1; i >= 0; i--)
         {
-            var (x, radius) = (spots[i].X * size, spots[i].Radius * size);
+            var (x, radius) = (spots[i].X * spread, spots[i].Radius * size);
             Children.Add(Portrait(people[i].Seat, x, low - radius, radius));
             Children.Add(
                 Name(
                     people[i].Seat,
                     x,
                     under,
-                    people.Length == 1 ? NameAlone
-                        : people.Length == 2 ? NameWidth
-                        : NameWidth * 0.8f,
+                    people.Length == 1 ? NameAlone : spread * (people.Length == 2 ? NameOfTwo : NameOfThree),
                     Theme.Title3
                 )
             );
