@@ -7,12 +7,15 @@ namespace Quorzel.Client.Tests.Games;
 /// <summary>Solitaire and Spider by mouse.</summary>
 public sealed class PatienceTableTests : PlayedTable
 {
+    const string WornBack = "card_back_pomegranate";
+
     [Theory]
     [InlineData("Solitaire", "Arabic")]
     [InlineData("SpiderSolitaire", "English")]
     public void A_race_is_played_by_mouse_to_its_summary(string game, string language)
     {
         using var host = Start(game, language);
+        Assert.NotEmpty(Scenes.FindFirst<DrawPile>()!.Object.FindDeepChild(WornBack)!.Children);
         var asked = Asked;
         for (var turn = 0; turn < 25 && GameStore.InState("in_hand") && !GamesHelper.AmIFinished(); turn++)
             Play(host);
@@ -284,6 +287,7 @@ public sealed class PatienceTableTests : PlayedTable
     {
         var host = new PlayingHost(Server, new MemoryDisk(), small: false, language: language);
         host.ComeHome();
+        SignedIn.User!.active_custom_items = """{"102":{"version":1,"applies_on":"card_back"}}""";
         Quorzel.Home.HomeHub.SetCurrentGame(game);
         OurWebSocket.Instance!.Send("engine", "play_now", [0, game, new JObject { ["quick"] = quick, ["game_options"] = new JObject() }]);
         host.Click("Start");

@@ -19,6 +19,8 @@ public sealed class SolitaireTalonPile : DrawPile
 
     public required Label talonText { get; init; }
 
+    protected override IReadOnlyList<SpriteRenderer> Closed => [full.Get<SpriteRenderer>()!];
+
     public static SceneObject Build(Vector2 place, float cardWidth)
     {
         var size = CardDesign.Current.Size * CardTable.ScaleFor(cardWidth);

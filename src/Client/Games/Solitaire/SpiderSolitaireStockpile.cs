@@ -17,6 +17,8 @@ public sealed class SpiderSolitaireStockpile : DrawPile
     /// <summary>The last is dealt last.</summary>
     public required SceneObject[] cardsImages { get; init; }
 
+    protected override IReadOnlyList<SpriteRenderer> Closed => [.. cardsImages.Select(card => card.Get<SpriteRenderer>()!)];
+
     static int DealsLeft => (int)GameStore.ReadFromArray($"stockpile_draws_left.{GameStore.GetMyIndex()}", 0)!;
 
     public static SceneObject Build(Vector2 place, float cardWidth)
