@@ -94,7 +94,6 @@ sealed partial class GiftsSendDeck
 
     static void Tell(Sent sent, int responseCode, string answer)
     {
-        var isTinted = !GiftsHelper.IsInGame(sent.Options.context);
         if (sent.Options.recipients is not [var receiver])
         {
             DynamicImageToast.Show(
@@ -103,12 +102,18 @@ sealed partial class GiftsSendDeck
                 SKColors.White,
                 false,
                 sent.Picture!,
-                isTinted
+                tintBackground: true
             );
             return;
         }
         var message = responseCode == 202 && Json.TryParse(answer, out var told) ? told["message"].ToText() : "";
-        GiftsHelper.ShowCustomToastMessage(receiver.Login, sent.Gift.value * sent.Options.giftQuantity, sent.Picture, message, isTinted);
+        GiftsHelper.ShowCustomToastMessage(
+            receiver.Login,
+            sent.Gift.value * sent.Options.giftQuantity,
+            sent.Picture,
+            message,
+            tintBackground: true
+        );
     }
 
     void SetSending(bool isSending) => sendBtn.Object.GetOrAdd<BusyDots>().IsBusy = isSending;
