@@ -11,9 +11,7 @@ sealed class DealBankStacker : DealStore
         SmallIcon = 32,
         Swollen = 1.25f;
     const string Purse = "Sprites/Deal/bank";
-    const float BesidePlate = 164,
-        BesideLongPlate = 200,
-        BelowMiddle = 108;
+    const float BesidePlate = 200;
     const double Swells = 0.12;
 
     public required Label moneyText { get; init; }
@@ -90,11 +88,9 @@ sealed class DealBankStacker : DealStore
             Children = { new Words("Sum", text), icon },
         };
         var seat = TableLayout.Current.Seats[screenSeat];
-        // The plates at the sides are shorter.
-        var place =
-            TableLayout.Current.IsShort ? DealLayout.BesidePicture(seat, 56, 30)
-            : seat.Side == TableSide.Far ? new Vector2(BesideLongPlate * TableLayout.AfterReading, -seat.Radius - 25)
-            : new(BesidePlate * MathF.Sign(-seat.Middle.X), -BelowMiddle);
+        var place = TableLayout.Current.IsShort
+            ? DealLayout.BesidePicture(seat, 56, 30)
+            : new(BesidePlate * (seat.Side == TableSide.Far ? TableLayout.AfterReading : MathF.Sign(-seat.Middle.X)), -seat.Radius - 25);
         (view.Transform.AnchoredPosition, view.Transform.Size) = (place, new(112, 48));
         var bank = new DealBankStacker
         {
