@@ -16,7 +16,7 @@ public sealed class ComplexComplex : TrixComplex
         if ((int)GameStore.Read("dealer", -1) != seat)
             return new JObject { ["hand_info"] = "", ["suit"] = "" };
         var number = (GameStore.Read("track_scores")?.Count() ?? 0) % 2 + 1;
-        return new JObject { ["hand_info"] = $"{I18n.T(HandPictures.TermOf("Complex"))} {number}", ["suit"] = "" };
+        return new JObject { ["hand_info"] = I18n.Ours($"{I18n.TFixer(HandPictures.TermOf("Complex"))} {number}"), ["suit"] = "" };
     }
 }
 
