@@ -5,19 +5,19 @@ namespace Quorzel;
 /// <summary>What the hand was bought for, and by whom; before that, how far the buying has come.</summary>
 sealed class BalootContract : StateWidget
 {
-    const float SuitSize = 64,
-        NameWidth = 190;
+    const float SuitSize = 64;
 
     protected override string[] events { get; } = ["change:gs", "change:gs:buying_hash", "change:gs:state"];
 
     public required Label contract { get; init; }
-    public required Label buyer { get; init; }
+    public required LoginTextUI buyer { get; init; }
     public required ContractMark suit { get; init; }
 
     public static SceneObject Build()
     {
-        var (contract, buyer) = (Theme.Title3.Label(Theme.BrassLight), Theme.Body2.Label(Theme.Ivory));
-        contract.Wraps = buyer.Wraps = false;
+        var (contract, buyer) = (Theme.Title3.Label(Theme.BrassLight), new PlayerName(Theme.Body2, "Buyer"));
+        contract.Wraps = false;
+        buyer.Component.smallestSize = Theme.Caption2.Size;
         (contract.LargestSize, contract.SmallestSize) = (Theme.Title3.Size, Theme.Caption2.Size);
         var suit = new ContractMark(SuitSize);
         return new ContractPanel(
@@ -25,12 +25,22 @@ sealed class BalootContract : StateWidget
             new BalootContract
             {
                 contract = contract,
-                buyer = buyer,
+                buyer = buyer.Component,
                 suit = suit,
             }
         )
         {
-            Children = { suit, new Words("Name", contract), new Words("Buyer", buyer) },
+            Children =
+            {
+                suit,
+                // Wide tables have a narrow corner.
+                TableLayout.Current.IsWide
+                    ? new Column("Lines", alignment: Alignment.MiddleCenter) { Children = { new Words("Name", contract), buyer } }
+                    : new Row("Lines", Theme.Space.BetweenTargets, Alignment.MiddleCenter)
+                    {
+                        Children = { new Words("Name", contract), buyer },
+                    },
+            },
         };
     }
 
@@ -42,7 +52,7 @@ sealed class BalootContract : StateWidget
         var seat = Baloot.arrangementToSeat((int?)GameStore.Read("buying_hash.sheryeh_buyer"), dealer: null);
         buyer.Object.SetActive(seat is not null);
         if (seat is { } known)
-            RunTimeTextFixer.FixShortened(buyer, RichText.Escape(GameStore.GetPlayer(known)?["login"].ToText() ?? ""), NameWidth);
+            buyer.SetUser(GameStore.GetPlayer(known)?["login"].ToText() ?? "");
         contract.Text = I18n.Ours(Text());
     }
 

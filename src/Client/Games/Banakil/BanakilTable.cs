@@ -37,7 +37,7 @@ abstract class BanakilTable : ITemplate
             "Banakil",
             cards,
             new MeldUIController(),
-            TableCorners.Build((GameRoundsScore.Build(withRounds: !TableLayout.Current.IsWide), ScoresWidth)),
+            TableCorners.Build((GameRoundsScore.Build(), ScoresWidth)),
             panel,
             static () => new BanakilOnboarding()
         );

@@ -26,15 +26,17 @@ public class Dominoes : Game
 
     /// <summary>The tiles of those at the sides lie before their names.</summary>
     public override TableLayout Arrange(TableLayout usual) =>
-        usual with
-        {
-            Seats =
-            [
-                .. usual.Seats.Select(static seat =>
-                    seat.Side is TableSide.Left or TableSide.Right ? seat with { PlateWidth = 212 } : seat
-                ),
-            ],
-        };
+        usual.IsWide
+            ? usual
+            : usual with
+            {
+                Seats =
+                [
+                    .. usual.Seats.Select(static seat =>
+                        seat.Side is TableSide.Left or TableSide.Right ? seat with { PlateWidth = 212 } : seat
+                    ),
+                ],
+            };
 
     public override string Cloth => DominoesBackground.IsNewer ? "pomegranate" : base.Cloth;
 

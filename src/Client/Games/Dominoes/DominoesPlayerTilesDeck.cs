@@ -18,7 +18,20 @@ sealed class DominoesPlayerTilesDeck : StateWidget
     /// <summary>The screen seat.</summary>
     public required int playerIndex { get; init; }
 
-    public static SceneObject Build(int screenSeat, Vector2 place, bool isColumn) =>
+    /// <summary>The others' lie before their pictures. Where the table is wide, their names have more room there.</summary>
+    public static SceneObject[] BuildAll()
+    {
+        var (seats, beside) = (TableLayout.Current.Seats, TableLayout.Current.IsWide ? 174 : 142);
+        return
+        [
+            Build(0, TableLayout.Current.Hand.Area.Middle, isColumn: false),
+            Build(1, seats[1].Middle - new Vector2(beside, 0), isColumn: true),
+            Build(2, seats[2].Middle - new Vector2(0, 176), isColumn: false),
+            Build(3, seats[3].Middle + new Vector2(beside, 0), isColumn: true),
+        ];
+    }
+
+    static SceneObject Build(int screenSeat, Vector2 place, bool isColumn) =>
         new($"Deck{screenSeat}")
         {
             Transform = { LocalPosition = CardTable.At(place), Angle = isColumn ? 90 : 0 },

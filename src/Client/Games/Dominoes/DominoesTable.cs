@@ -39,14 +39,13 @@ abstract class DominoesTable : ITemplate
         };
         var cards = CardTable.World(
             "Cards",
-            line,
-            hand.Objects[0],
-            hand.Objects[1],
-            new SceneObject("Tiles") { Components = { new TilesController { rows = hand } } },
-            Deck(1, new(-142, 0)),
-            Deck(2, new(0, -176)),
-            Deck(3, new(142, 0)),
-            DominoesPlayerTilesDeck.Build(0, layout.Hand.Area.Middle, isColumn: false)
+            [
+                line,
+                hand.Objects[0],
+                hand.Objects[1],
+                new SceneObject("Tiles") { Components = { new TilesController { rows = hand } } },
+                .. DominoesPlayerTilesDeck.BuildAll(),
+            ]
         );
         hand.Table = cards.Transform;
         Vector2[] places =
@@ -70,8 +69,5 @@ abstract class DominoesTable : ITemplate
             DominoesBoneyard.Build(),
             DominoesUI.BuildHint()
         );
-
-        SceneObject Deck(int seat, Vector2 from) =>
-            DominoesPlayerTilesDeck.Build(seat, layout.Seats[seat].Middle + from, isColumn: seat != 2);
     }
 }

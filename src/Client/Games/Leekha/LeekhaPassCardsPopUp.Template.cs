@@ -30,8 +30,19 @@ sealed partial class LeekhaPassCardsPopUp : ITemplate
                     Image = { KeepsProportions = false },
                 }
             );
-        var receiver = Theme.Body2_Bold.Label(Theme.Ivory);
-        receiver.Wraps = false;
+        var receiver = new PlayerName(Theme.Body2_Bold, alignment: Alignment.MiddleLeft)
+        {
+            Component = { smallestSize = Theme.Caption2.Size },
+            Components =
+            {
+                new LayoutElement
+                {
+                    PreferredWidth = 0,
+                    FlexibleWidth = 1,
+                    LayoutPriority = 2,
+                },
+            },
+        };
         var count = Theme.ButtonM.Label(Theme.Ivory);
         var pass = new GenericButton("Pass")
         {
@@ -49,7 +60,7 @@ sealed partial class LeekhaPassCardsPopUp : ITemplate
             {
                 passCardsButtonNew = pass,
                 count = count,
-                receiver = receiver,
+                receiver = receiver.Component,
                 places = places,
                 hand = hand,
                 leftArrow = left,
@@ -70,9 +81,9 @@ sealed partial class LeekhaPassCardsPopUp : ITemplate
                 },
                 Children =
                 {
-                    PopupPanel.Line("To", "leekha.pass.to", Theme.Body2, Theme.Mist),
+                    new Words("To", Theme.Body2, Theme.Mist) { Term = "leekha.pass.to" },
                     new Icon("arrow-right", Theme.Brass, Theme.IconSize.Small),
-                    new Words("Name", receiver),
+                    receiver,
                 },
             },
             pass,

@@ -19,7 +19,7 @@ sealed partial class LeekhaPassCardsPopUp : Component
 
     public required GenericButton passCardsButtonNew { get; init; }
     public required Label count { get; init; }
-    public required Label receiver { get; init; }
+    public required LoginTextUI receiver { get; init; }
     public required SceneObject[] places { get; init; }
     public required SceneObject hand { get; init; }
     public required SceneObject leftArrow { get; init; }
@@ -55,7 +55,7 @@ sealed partial class LeekhaPassCardsPopUp : Component
     {
         passCardsButtonNew.Component.OnClick(Exchange);
         var to = (GameStore.GetMyIndex() + (Game.PassesToRight ? 1 : GameStore.GetNumPlayers() - 1)) % GameStore.GetNumPlayers();
-        RunTimeTextFixer.Fix(receiver, GameStore.GetPlayer(to)?["login"].ToText() ?? "");
+        receiver.SetUser(GameStore.GetPlayer(to)?["login"].ToText() ?? "");
         leftArrow.SetActive(!Game.PassesToRight);
         rightArrow.SetActive(Game.PassesToRight);
         ShowHand(false);

@@ -36,14 +36,7 @@ abstract class OlderDominoesTable : ITemplate
             },
             Children = { boneyard.Tray },
         };
-        var cards = CardTable.World(
-            "Cards",
-            stones,
-            Deck(1, new(-142, 0)),
-            Deck(2, new(0, -176)),
-            Deck(3, new(142, 0)),
-            DominoesPlayerTilesDeck.Build(0, layout.Hand.Area.Middle, isColumn: false)
-        );
+        var cards = CardTable.World("Cards", [stones, .. DominoesPlayerTilesDeck.BuildAll()]);
         return SeatedTable.Build(
             "Dominoes",
             cards,
@@ -53,8 +46,5 @@ abstract class OlderDominoesTable : ITemplate
             hand.RightButton,
             DominoesUI.BuildHint()
         );
-
-        SceneObject Deck(int seat, Vector2 from) =>
-            DominoesPlayerTilesDeck.Build(seat, layout.Seats[seat].Middle + from, isColumn: seat != 2);
     }
 }

@@ -14,9 +14,6 @@ public sealed partial record TableLayout
     const float FanBehindSide = 296,
         FanBehindEnd = 228;
 
-    const float PlateAtSide = 264,
-        PlateAtWideSide = 212;
-
     const float Touch = Theme.Space.TouchTarget,
         TwoButtons = 2 * Touch + Theme.Space.BetweenTargets;
 
@@ -100,7 +97,7 @@ public sealed partial record TableLayout
 
     static SeatPlace Far(float x, float y) => new(new(x, y), TableSide.Far, Picture) { Fan = new(x, y + FanBehindEnd) };
 
-    static SeatPlace AtSide(float x, float y) => AtSide(x, y, Picture, FanBehindSide) with { PlateWidth = PlateAtSide };
+    static SeatPlace AtSide(float x, float y) => AtSide(x, y, Picture, FanBehindSide);
 
     /// <summary>The plate stands beside the picture: below it lie the cards.</summary>
     static SeatPlace ShortNear(float x, float y) =>
@@ -108,12 +105,12 @@ public sealed partial record TableLayout
 
     static SeatPlace ShortFar(float x, float y) => new(new(x, y), TableSide.Far, ShortPicture) { Fan = new(x, y + 356) };
 
-    static SeatPlace ShortAtSide(float x, float y) => AtSide(x, y, ShortPicture, 288) with { PlateWidth = PlateAtSide };
+    static SeatPlace ShortAtSide(float x, float y) => AtSide(x, y, ShortPicture, 288);
 
     static SeatPlace AtSide(float x, float y, float radius, float fanBehind) =>
         new(new(x, y), x > 0 ? TableSide.Right : TableSide.Left, radius)
         {
-            PlateWidth = PlateAtWideSide,
+            PlateWidth = 264,
             Fan = new(x + MathF.CopySign(fanBehind, x), y),
         };
 }

@@ -40,11 +40,11 @@ public partial class GameRoundsScore
     {
         var button = new Button();
         SceneObject[] scores = [Score(0, "ingame.score.us"), Score(1, "ingame.score.them"), Score(2), Score(3)];
-        var start = I18n.IsCurrentLangRTL() ? TextAlignment.MiddleRight : TextAlignment.MiddleLeft;
-        var round = Theme.Caption2.Label(Theme.Mist, alignment: TableLayout.Current.IsWide ? start : TextAlignment.MiddleCenter);
-        // In two rows of scores it takes the whole third one.
-        round.Wraps = !TableLayout.Current.IsWide;
-        var rounds = withRounds ? new Words("Rounds", round) { Term = "game.round" } : null;
+        // Wide tables have no room for it, and say it below their name.
+        var rounds =
+            withRounds && !TableLayout.Current.IsWide
+                ? new Words("Rounds", Theme.Caption2, Theme.Mist, wraps: true) { Term = "game.round" }
+                : null;
         (view.scorePopupButton, view.scores, view.rounds) = (button, scores, rounds);
         var panel = new SceneObject("Scores")
         {

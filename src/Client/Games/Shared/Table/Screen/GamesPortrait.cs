@@ -31,7 +31,7 @@ abstract class GamesPortrait : ITemplate
                 Theme.Panel.Image(Theme.Radius.Panel),
                 new HorizontalGroup { Alignment = Alignment.MiddleCenter },
             },
-            Children = { DealerNameUI.Build() },
+            Children = { DealerNameUI.Build(MathF.Min(400, TableLayout.Current.Corners.Width - 2 * Theme.Space.Inside)) },
         };
         var controller = new GameUI
         {

@@ -9,6 +9,7 @@ public sealed partial class PlayerUI
     const float FrameWidth = 15,
         RingWidth = 12,
         ShortInfo = 90,
+        TurnMark = 100,
         AboveTurnMark = 56,
         BelowPicture = 25,
         OwnAway = 96;
@@ -123,7 +124,7 @@ public sealed partial class PlayerUI
                 away,
                 HandInfo(screenSeat, place),
                 sit,
-                PhraseParent(place),
+                PhraseParent(place, isPlaying),
             },
         };
         if (isPlaying && place is { BarLength: 0, ShowsTurn: true } && GameStore.gameModule is not { TakesTurns: false })
@@ -272,9 +273,10 @@ public sealed partial class PlayerUI
     /// Where the player's bubbles stand: their corner that the pivot names lies here. They grow into free cloth,
     /// away from the trick, the own hand and the edge of the screen.
     /// </summary>
-    static SceneObject PhraseParent(SeatPlace seat)
+    static SceneObject PhraseParent(SeatPlace seat, bool isPlaying)
     {
         var beside = seat.Radius + FrameWidth + 12;
+        var side = MathF.Sign(seat.Middle.X);
         var after = TableLayout.AfterReading;
         var (place, pivot) = seat switch
         {
@@ -289,9 +291,10 @@ public sealed partial class PlayerUI
                 new Vector2(after * -seat.Radius, TowardsTable(seat) * beside),
                 new Vector2(after > 0 ? 0 : 1, TowardsTable(seat) > 0 ? 0 : 1)
             ),
+            // Above the mark of the player's turn.
+            { IsBesideHand: true } => (new Vector2(side * beside, beside + (isPlaying ? TurnMark : 0)), new Vector2(side > 0 ? 1 : 0, 0)),
             { Side: TableSide.Right } => (new Vector2(106, beside), new Vector2(1, 0)),
             { Side: TableSide.Left } => (new Vector2(-106, beside), new Vector2(0, 0)),
-            { IsBesideHand: true } => (new Vector2(after * beside, beside), new Vector2(after > 0 ? 0 : 1, 0)),
             { Side: TableSide.Near, HasPlateBeside: true } => (
                 new Vector2(after * -beside, AboveTurnMark),
                 new Vector2(after > 0 ? 1 : 0, 0)

@@ -10,7 +10,7 @@ sealed class SeatPlate : KitObject
         ScoreSize = 50,
         Inset = 8,
         BarInset = 24,
-        SmallestName = 25;
+        SmallestName = 22;
 
     public SeatPlate(int screenSeat, SeatPlace place)
         : base("TimerBox")
