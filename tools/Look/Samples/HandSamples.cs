@@ -63,6 +63,7 @@ sealed class HandSamples : ISamples
                 ),
             ["hand_scores"] = () => ShowScores(isWide: false),
             ["hand_scores_wide"] = () => ShowScores(isWide: true),
+            ["hand_scores_none"] = () => ShowScores(isWide: true, rounds: "[]"),
             ["concan_go_down"] = () =>
             {
                 new MeldSample
@@ -82,7 +83,10 @@ sealed class HandSamples : ISamples
             },
         };
 
-    static void ShowScores(bool isWide)
+    static void ShowScores(
+        bool isWide,
+        string rounds = "[[[30,25,41,-30],3,false],[[-30,40,20,61],0,false],[[41,30,-30,40],2,false],[[16,25,55,-30],3,true]]"
+    )
     {
         new MeldSample
         {
@@ -90,7 +94,7 @@ sealed class HandSamples : ISamples
             Melds = melds,
             IsWide = isWide,
             State =
-                """{"partnering":false,"round":"5","num_rounds":5,"game_options":{"play_timeout":20,"final_score":null},"overall_scores":[57,120,86,41],"team_scores":null,"track_scores":[[[30,25,41,-30],3,false],[[-30,40,20,61],0,false],[[41,30,-30,40],2,false],[[16,25,55,-30],3,true]]}""",
+                $$"""{"partnering":false,"round":"5","num_rounds":5,"game_options":{"play_timeout":20,"final_score":null},"overall_scores":[57,120,86,41],"team_scores":null,"track_scores":{{rounds}}}""",
         }.Open();
         VavaderSamples.ShowScores();
     }

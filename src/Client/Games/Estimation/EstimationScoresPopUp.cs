@@ -25,7 +25,7 @@ sealed class EstimationScoresPopUp : StateWidget, ITemplate
     {
         ScoreColumn[] columns = [.. Enumerable.Range(0, Players).Select(seat => ScoreColumn.Build($"Column{seat}"))];
         var rounds = new ItemList<EstimationRound, EstimationRoundRow>();
-        var list = new ListView("Rounds", rounds) { Empty = new NothingHere("scores", "ingame.scores.none") };
+        var list = new ListView("Rounds", rounds) { Empty = ScorePanel.NoRounds() };
         return ScorePanel.Build(
             "EstimationScoresPopup",
             new EstimationScoresPopUp

@@ -39,7 +39,7 @@ abstract class ScoreSheet : StateWidget
 
     protected static SceneObject Build(string name, ScoreSheet sheet)
     {
-        var rounds = new ListView("Lines", sheet.lines) { Empty = new NothingHere("scores", "ingame.scores.none") };
+        var rounds = new ListView("Lines", sheet.lines) { Empty = ScorePanel.NoRounds() };
         sheet.list = rounds.Component;
         return ScorePanel.Build(name, sheet, sheet.columns, SheetRow.LabelWidth, rounds);
     }

@@ -24,7 +24,7 @@ sealed class SevenOfDiamondsScoresPopUp : StateWidget, ITemplate
     {
         ScoreColumn[] columns = [.. Enumerable.Range(0, Sides).Select(side => ScoreColumn.Build($"Column{side}"))];
         var hands = new ItemList<SevenOfDiamondsHand, SevenOfDiamondsHandRow>();
-        var list = new ListView("Rounds", hands) { Empty = new NothingHere("scores", "ingame.scores.none") };
+        var list = new ListView("Rounds", hands) { Empty = ScorePanel.NoRounds() };
         return ScorePanel.Build(
             "SevenOfDiamondsScoresPopup",
             new SevenOfDiamondsScoresPopUp

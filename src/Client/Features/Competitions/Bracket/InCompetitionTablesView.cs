@@ -14,7 +14,9 @@ namespace Quorzel;
 /// <summary>All tables of a competition, round beside round, and the ways between them.</summary>
 sealed class InCompetitionTablesView : Component
 {
-    const float BetweenRounds = 538,
+    /// <summary>Two rounds are seen at once, with the names at both their sides.</summary>
+    const float BetweenRounds = 510,
+        BesideMiddle = 245,
         BetweenTables = 352,
         Margin = 60,
         TitleHeight = 64;
@@ -27,10 +29,7 @@ sealed class InCompetitionTablesView : Component
 
     public static SceneObject Build(int rounds)
     {
-        var size = new Vector2(
-            2 * Margin + (rounds - 1) * BetweenRounds + TreeTable.Width + 100,
-            2 * Margin + (1 << (rounds - 1)) * BetweenTables
-        );
+        var size = new Vector2(2 * BesideMiddle + (rounds - 1) * BetweenRounds, 2 * Margin + (1 << (rounds - 1)) * BetweenTables);
         var content = new SceneObject("TablesTree")
         {
             Transform =
@@ -125,7 +124,7 @@ sealed class InCompetitionTablesView : Component
     }
 
     static Vector2 PlaceOf(int round, int index) =>
-        new(Margin + 50 + TreeTable.Width / 2 + round * BetweenRounds, -(Margin + ((index + .5f) * (1 << round)) * BetweenTables));
+        new(BesideMiddle + round * BetweenRounds, -(Margin + ((index + .5f) * (1 << round)) * BetweenTables));
 
     static SceneObject Titles(int rounds, float width)
     {

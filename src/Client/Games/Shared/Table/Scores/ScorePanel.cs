@@ -5,6 +5,16 @@ namespace Quorzel;
 /// <summary>The frame of a table of scores: the players with how each stands, and the lines below them.</summary>
 static class ScorePanel
 {
+    /// <summary>Stands in place of the lines. A wide table has no room for a picture there.</summary>
+    public static SceneObject NoRounds() =>
+        TableLayout.Current.IsWide
+            ? new Words("NoRounds", Theme.Title3, Theme.Ivory, wraps: true)
+            {
+                Term = "ingame.scores.none",
+                Transform = { Size = new(720, 120) },
+            }
+            : new NothingHere("scores", "ingame.scores.none");
+
     /// <param name="labelWidth">Left free above the labels of the lines.</param>
     public static SceneObject Build(string name, Component popup, IEnumerable<ScoreColumn> columns, float labelWidth, SceneObject lines)
     {

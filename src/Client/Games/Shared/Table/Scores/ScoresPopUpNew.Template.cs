@@ -23,7 +23,7 @@ public sealed partial class ScoresPopUpNew : ITemplate
     {
         ScoreColumn[] columns = [.. Enumerable.Range(0, MostColumns).Select(column => ScoreColumn.Build($"Column{column}"))];
         var rounds = new ItemList<ScoreLine, ScoreRow>();
-        var list = new ListView("Rounds", rounds) { Empty = new NothingHere("scores", "ingame.scores.none") };
+        var list = new ListView("Rounds", rounds) { Empty = ScorePanel.NoRounds() };
         return ScorePanel.Build(
             "ScoresPopup",
             new ScoresPopUpNew
