@@ -8,9 +8,9 @@ public sealed class GameUIController : StateWidget
 {
     const float RulesHeight = 48,
         SmallestRules = 24,
-        SmallestName = 26,
+        SmallestName = 24,
         LargestBesideCloth = 28,
-        CircleSize = 32;
+        CircleSize = 28;
 
     protected override string[] events { get; } = ["change:gs", "change:gs:state", "change:gs:players_info", "change:gs:round"];
 
@@ -24,7 +24,7 @@ public sealed class GameUIController : StateWidget
 
     public static SceneObject Build(TableLayout places)
     {
-        var (rules, circle) = (new LocalizedText(), RecordingCircle(places.IsWide));
+        var (rules, circle) = (new LocalizedText(), RecordingCircle());
         if (!places.IsWide)
         {
             return new Row("Rules", Theme.Space.BetweenTargets, Alignment.MiddleCenter)
@@ -48,14 +48,11 @@ public sealed class GameUIController : StateWidget
         }
         var start = I18n.IsCurrentLangRTL() ? TextAlignment.MiddleRight : TextAlignment.MiddleLeft;
         var name = Theme.Title1.Label(Theme.Ivory, alignment: start);
-        (name.Wraps, name.LargestSize, name.SmallestSize) = (false, Theme.Title1.Size, Theme.Caption1.Size);
-        var line = Line(start);
         // The cloth begins soon after them, so long names have several lines.
+        (name.LargestSize, name.SmallestSize) = (TableLayout.FillsWindow ? Theme.Title3.Size : Theme.Title1.Size, SmallestName);
+        var line = Line(start);
         if (TableLayout.FillsWindow)
-        {
-            (name.Wraps, name.LargestSize, name.SmallestSize) = (true, Theme.Title3.Size, SmallestName);
             line.LargestSize = LargestBesideCloth;
-        }
         var lines = new Column("Rules", alignment: Alignment.MiddleCenter)
         {
             ExpandsWidth = true,
@@ -72,8 +69,15 @@ public sealed class GameUIController : StateWidget
             Children =
             {
                 new Words("Title", name),
-                new SceneObject("Line") { Components = { line, rules } },
-                circle,
+                // The end of the line lies beside the cloth.
+                new Row("Below", 8)
+                {
+                    Children =
+                    {
+                        circle,
+                        new SceneObject("Line") { Components = { line, rules } },
+                    },
+                },
             },
         };
         places.Title.ApplyTo(lines.Transform);
@@ -127,20 +131,11 @@ public sealed class GameUIController : StateWidget
         return line;
     }
 
-    /// <summary>After the rules, or past the end of their area on a wide table.</summary>
-    static SceneObject RecordingCircle(bool isWide)
-    {
-        var end = I18n.IsCurrentLangRTL() ? 0 : 1;
-        return new("RecordingCircle")
+    static SceneObject RecordingCircle() =>
+        new("RecordingCircle")
         {
             ActiveSelf = false,
-            Transform =
-            {
-                AnchorMin = new(end, 0.5f),
-                AnchorMax = new(end, 0.5f),
-                Pivot = new(1 - end, 0.5f),
-                Size = new(CircleSize),
-            },
+            Transform = { Size = new(CircleSize) },
             Components =
             {
                 new RoundedImage
@@ -151,15 +146,9 @@ public sealed class GameUIController : StateWidget
                     OutlineWidth = 3,
                 },
                 new Button { Clicked = { HeaderTitle.WarnOfRecording } },
-                new LayoutElement
-                {
-                    IgnoresLayout = isWide,
-                    Width = CircleSize,
-                    PreferredHeight = CircleSize,
-                },
+                new LayoutElement { Width = CircleSize, PreferredHeight = CircleSize },
             },
         };
-    }
 
     protected override void WhenEnabled()
     {
