@@ -8,7 +8,8 @@ sealed class KingdomUI : StateWidget
     const float Width = 250,
         Height = 220,
         PictureSize = 64,
-        NameWidth = 220;
+        NameWidth = 220,
+        SmallestPrice = 20;
 
     protected override string[] events { get; } = ["change:gs", "change:gs:state", "change:gs:current_hand", "change:gs:dealer"];
 
@@ -23,6 +24,7 @@ sealed class KingdomUI : StateWidget
         Words text = new("KingdomText", Theme.ButtonS, Theme.Ivory),
             price = new("Price", Theme.Caption2, Theme.BrassLight),
             owner = new("KingdomOwner", Theme.Caption2, Theme.Mist);
+        (price.Label.LargestSize, price.Label.SmallestSize) = (Theme.Caption2.Size, SmallestPrice);
         return new ContractPanel(
             "Kingdom",
             new KingdomUI
