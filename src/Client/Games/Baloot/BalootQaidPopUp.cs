@@ -16,7 +16,8 @@ sealed class BalootQaidPopUp : StateWidget, ITemplate
 {
     const int Proof = 2;
     const float PictureSize = 84,
-        NameWidth = 156;
+        NameWidth = 156,
+        SmallestName = 20;
 
     readonly List<int> picked = [];
     readonly List<BalootQaidCard> cards = [];
@@ -195,7 +196,10 @@ sealed class BalootQaidPopUp : StateWidget, ITemplate
     static SceneObject Login(int seat)
     {
         var user = Json.Read<MinUser>(GameStore.GetPlayer(seat)) ?? new();
-        var (picture, name) = (new PlayerPicture(PictureSize), new PlayerName(Theme.Caption1) { Transform = { Size = new(NameWidth, 0) } });
+        var (picture, name) = (
+            new PlayerPicture(PictureSize),
+            new PlayerName(Theme.Caption1) { Component = { smallestSize = SmallestName }, Transform = { Size = new(NameWidth, 0) } }
+        );
         var login = new Column("Login", 4, Alignment.UpperCenter) { Children = { picture, name } };
         picture.Component.SetUser(user);
         name.Component.SetUser(user, ItemsHelpers.DARK_BACKGROUND);

@@ -67,7 +67,7 @@ sealed class DominoesRoundPopup : Component, ITemplate
     {
         const int MostTiles = 14;
         const float PictureSize = 84,
-            NameWidth = 200,
+            NameWidth = 230,
             TileWidth = 30,
             PointsWidth = 70;
 
@@ -75,7 +75,11 @@ sealed class DominoesRoundPopup : Component, ITemplate
         readonly Label points = Theme.Title3.Label(Theme.Coral);
         readonly SceneObject noStones = new Words("NoStones", Theme.Body2, Theme.Mint, wraps: true) { Term = "dominoes.out" };
         readonly PlayerPicture avatar = new(PictureSize);
-        readonly PlayerName login = new(Theme.Body2_Bold, alignment: Alignment.MiddleLeft) { Transform = { Size = new(NameWidth, 48) } };
+        readonly PlayerName login = new(Theme.Body2_Bold, alignment: Alignment.MiddleLeft)
+        {
+            Component = { smallestSize = Theme.Caption2.Size },
+            Transform = { Size = new(NameWidth, 48) },
+        };
 
         public PlayerRow(string name)
             : base(name, Theme.Space.BetweenTargets)

@@ -11,18 +11,24 @@ sealed class ScoreColumn : Component
         LineHeight = 6,
         PictureSize = 76,
         Overlap = 14,
-        SmallestName = 26;
+        NameHeight = 46,
+        SmallestName = 22;
 
     public required RoundedImage Ground { get; init; }
     public required PlayerPicture[] Pictures { get; init; }
-    public required Label[] Names { get; init; }
+    public required PlayerName[] Names { get; init; }
     public required Label Score { get; init; }
     public required RoundedImage Standing { get; init; }
 
     public static ScoreColumn Build(string name)
     {
         PlayerPicture[] pictures = [.. Enumerable.Range(0, MostPlayers).Select(_ => new PlayerPicture(PictureSize))];
-        Label[] names = [.. Enumerable.Range(0, MostPlayers).Select(_ => Theme.Body2.Label(Theme.Mist))];
+        PlayerName[] names =
+        [
+            .. Enumerable
+                .Range(0, MostPlayers)
+                .Select(_ => new PlayerName(Theme.Body2) { Height = NameHeight, Component = { smallestSize = SmallestName } }),
+        ];
         var (score, standing) = (Theme.Headline1.Label(Theme.Ivory), new RoundedImage { Radius = Corners.Pill, TakesRays = false });
         score.Wraps = false;
         var ground = new RoundedImage
@@ -44,7 +50,7 @@ sealed class ScoreColumn : Component
             people.Children.Add(picture);
         var head = new Column(name, 4, Alignment.UpperCenter)
         {
-            Padding = new(0, 16),
+            Padding = new(6, 16),
             Components =
             {
                 ground,
@@ -58,11 +64,8 @@ sealed class ScoreColumn : Component
             },
             Children = { people },
         };
-        foreach (var label in names)
-        {
-            label.Wraps = false;
-            head.Children.Add(new Words("Login", label));
-        }
+        foreach (var login in names)
+            head.Children.Add(login);
         head.Children.Add(new Words("FinalScore", score));
         head.Children.Add(
             new SceneObject("Standing")
@@ -92,14 +95,9 @@ sealed class ScoreColumn : Component
                 continue;
             var player = GameStore.GetPlayer(seats[i]);
             Pictures[i].Component.SetUser(Json.Read<MinUser>(player) ?? new());
-            Names[i].Color = isMine ? Theme.BrassLight : Theme.Mist;
-            RunTimeTextFixer.FixShortened(
-                Names[i],
-                player?["login"].ToText() is { Length: > 0 } name ? name : "Empty Seat",
-                NameRoom(seats.Count),
-                Theme.Body2.Size,
-                SmallestName
-            );
+            var login = Names[i].Component;
+            login.SetUser(player?["login"].ToText() is { Length: > 0 } name ? name : "Empty Seat");
+            login.login!.Color = isMine ? Theme.BrassLight : Theme.Mist;
         }
     }
 
@@ -109,15 +107,4 @@ sealed class ScoreColumn : Component
         Score.Text = score;
         Standing.Color = TeamScores.ColorOf(standing);
     }
-
-    /// <summary>Beside the labels, sides share the popup, and players alone the more room the fewer they are.</summary>
-    static float NameRoom(int names) =>
-        names > 1
-            ? 300
-            : (int)GameStore.Read("num_players", 0) switch
-            {
-                2 => 230,
-                3 => 190,
-                _ => 152,
-            };
 }

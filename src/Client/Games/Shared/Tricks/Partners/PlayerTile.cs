@@ -10,10 +10,15 @@ sealed class PlayerTile : GenericButton
     const float PictureSize = 112,
         TileHeight = 196,
         Gap = Theme.Space.BetweenTargets,
-        RimWidth = 6;
+        RimWidth = 6,
+        SmallestName = 18;
 
     readonly PlayerPicture picture = new(PictureSize);
-    readonly PlayerName name = new(Theme.Caption1) { Transform = { Size = new(TileWidth - 16, 40) } };
+    readonly PlayerName name = new(Theme.Caption1)
+    {
+        Component = { smallestSize = SmallestName },
+        Transform = { Size = new(TileWidth - 16, 40) },
+    };
 
     /// <param name="place">Counted from the player.</param>
     PlayerTile(int place)
