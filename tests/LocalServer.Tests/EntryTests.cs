@@ -169,7 +169,7 @@ public sealed class EntryTests : KeptServerTests
     [Theory, InlineData(true), InlineData(false)]
     public async Task An_orderly_end_gives_back_only_what_has_not_begun(bool hasBegun)
     {
-        string[] names = ["one", "two", "three"];
+        string[] names = ["one", "two", "three", "four", "five"];
         var before = new int[names.Length];
         await using (
             var server = await LocalServerHost.StartAsync(
@@ -182,21 +182,25 @@ public sealed class EntryTests : KeptServerTests
         {
             using TestClient cups = await Enter(server, names[0]),
                 rooms = await Enter(server, names[1]),
-                arenas = await Enter(server, names[2]);
+                arenas = await Enter(server, names[2]),
+                teams = await Enter(server, names[3]),
+                hearts = await Enter(server, names[4]);
+            var team = (await Get(teams, "power_events/1"))["power_event"]!["teams"]![0]!["id"];
+            await Post(teams, "power_events/1/power_event_users", new() { ["power_event_team_id"] = team });
+            await Post(hearts, "game_events/3/game_event_users", []);
             for (var i = 0; i < names.Length; i++)
-                before[i] = await Tokens(new[] { cups, rooms, arenas }[i]);
+                before[i] = await TokensAndHearts(new[] { cups, rooms, arenas, teams, hearts }[i]);
 
-            var table = await Search(
-                rooms,
-                "redirectToGame",
+            await Sit(rooms, "matchmaking", "join", "rooms", "TrixComplex", new JObject { ["room_id"] = 1 });
+            await Sit(
+                teams,
                 "matchmaking",
                 "join",
-                "rooms",
-                "TrixComplex",
-                new JObject { ["room_id"] = 1 }
+                "power_events",
+                "Vavader",
+                new JObject { ["power_event_id"] = 1, ["entry_ticket_id"] = 3 }
             );
-            if (hasBegun)
-                await SeeDeal(rooms, table);
+            await Sit(hearts, "game_events", "join", 0, new JObject { ["event_id"] = 3 });
             await ReachSemifinal(cups, isDealt: hasBegun);
             var arena = await Search(
                 arenas,
@@ -214,8 +218,18 @@ public sealed class EntryTests : KeptServerTests
             for (var i = 0; i < names.Length; i++)
             {
                 using var player = await Enter(server, names[i]);
-                Assert.Equal(hasBegun, await Tokens(player) < before[i]);
+                Assert.Equal(hasBegun, await TokensAndHearts(player) < before[i]);
             }
+
+        async Task Sit(TestClient player, string service, string call, params JToken?[] arguments)
+        {
+            var table = await Search(player, "redirectToGame", service, call, arguments);
+            if (hasBegun)
+                await SeeDeal(player, table);
+        }
+
+        static async Task<int> TokensAndHearts(TestClient player) =>
+            await Tokens(player) + ((int?)(await Get(player, "game_events/3"))["event_user"]?["lives"] ?? 0);
     }
 
     [Fact]
@@ -395,7 +409,10 @@ public sealed class EntryTests : KeptServerTests
     {
         await player.Call(service, call, arguments);
         // The clock must not run before the server has begun to wait.
-        while (!$"{(await player.Receive())[0]}".EndsWith("enqueued", StringComparison.Ordinal)) { }
+        while (
+            $"{(await player.Receive())[0]}" is var word
+            && (!word.EndsWith("queued", StringComparison.Ordinal) || word.Contains("dequeued"))
+        ) { }
         await Tokens(player);
         time.Advance(TimeSpan.FromSeconds(10));
         return (await player.Receive(found))[1];

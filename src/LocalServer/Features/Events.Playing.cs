@@ -79,6 +79,14 @@ sealed partial class Events
                 progress.Table = null;
     }
 
+    /// <summary>Closing the window saves no heart.</summary>
+    public override void ServerEnds()
+    {
+        foreach (var player in State.Accounts.Players)
+        foreach (var (id, _) in RecordOf<Taking>(player).Part)
+            Count(player, id, hasWon: false);
+    }
+
     /// <summary>A game that a player has left is lost.</summary>
     void Settle(Account player, Edition<Kind> edition)
     {

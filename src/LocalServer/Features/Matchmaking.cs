@@ -1,5 +1,6 @@
 using Quorzel.LocalServer.Accounts;
 using Quorzel.LocalServer.Features;
+using Quorzel.LocalServer.Items;
 using Quorzel.LocalServer.Sockets;
 using Quorzel.LocalServer.Tables;
 
@@ -13,6 +14,8 @@ namespace Quorzel.LocalServer.Features;
 /// </summary>
 sealed class Matchmaking : Feature
 {
+    const string Refund = "game_refund";
+
     /// <summary>What players are told that it takes.</summary>
     static readonly TimeSpan usual = TimeSpan.FromSeconds(5);
 
@@ -25,13 +28,20 @@ sealed class Matchmaking : Feature
     readonly List<Place> waiting = [];
     readonly Dictionary<long, Found> matched = [];
 
+    StakeBook? stakes;
+
+    /// <summary>What was paid for a seat, until its game is over. What leads to no table, such as a competition, has a book of its own.</summary>
+    StakeBook Stakes => stakes ??= new(State, player => RecordOf<Seats>(player).Stakes, Refund);
+
     public override void AddCalls(CallTable calls)
     {
         calls.Add("matchmaking", "cancel", call => Leave(call.Connection.Player!));
         calls.AddOpen("self", "authenticate", call =>
         {
-            if (call.Connection.Player is { } player)
-                CatchUp(player, call.Connection);
+            if (call.Connection.Player is not { } player)
+                return;
+            Stakes.GiveBackWhatIsLeft(player);
+            CatchUp(player, call.Connection);
         });
     }
 
@@ -80,19 +90,35 @@ sealed class Matchmaking : Feature
         else if (matched.Remove(player.Id, out var found) && State.Time.GetUtcNow() - found.At < crossing && found.Match.Leave(player))
         {
             GiveBack(found.Search);
+            if (found.Match.Table is { } table)
+                Stakes.Settle(player, table.Id);
             State.Players.Tell(player.Id, _ => found.Search.Ends(isMatched: false));
         }
     }
+
+    public override void GameEnded(Table table, GameResult result)
+    {
+        foreach (var player in table.Players)
+            Stakes.Settle(player, table.Id);
+    }
+
+    public override void GameLeft(Table table, Account player) => Stakes.Settle(player, table.Id);
 
     /// <summary>Nobody pays for a game that could not be played.</summary>
     public override void GameClosed(Table table)
     {
         foreach (var player in table.Players)
-            if (matched.GetValueOrDefault(player.Id) is { } found && found.Match.Table == table)
-            {
-                matched.Remove(player.Id);
-                GiveBack(found.Search);
-            }
+        {
+            matched.Remove(player.Id);
+            Stakes.GiveBack(player, table.Id, Refund);
+        }
+    }
+
+    public override void ServerEnds()
+    {
+        foreach (var player in State.Accounts.Players)
+            if (State.Tables.Of(player) is { State: not TableState.Waiting } table)
+                Stakes.Lose(player, table.Id);
     }
 
     void GiveBack(Search search) => State.Belongings.Give(search.Player, search.Price, search.Reason);
@@ -114,7 +140,9 @@ sealed class Matchmaking : Feature
         {
             if (match is null)
                 GiveBack(search);
-            else
+            else if (match.Table is { } table && search.Price != Bundle.Nothing)
+                Stakes.Remember(search.Player, table.Id, search.Price);
+            if (match is not null)
                 matched[search.Player.Id] = new(search, match, State.Time.GetUtcNow())
                 {
                     IsHeard = State.Players.Of(search.Player.Id).Count > 0,
@@ -143,6 +171,12 @@ sealed class Matchmaking : Feature
             found.IsHeard = true;
             client.Push(found.Match.Lead(player, client.Server));
         }
+    }
+
+    /// <summary>What an account remembers of them.</summary>
+    sealed class Seats
+    {
+        public List<Stake> Stakes { get; set; } = [];
     }
 
     sealed record Place(Search Search, DateTimeOffset Since);

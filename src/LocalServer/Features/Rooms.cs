@@ -24,10 +24,6 @@ sealed class Rooms : Feature
         },
     ];
 
-    StakeBook? stakes;
-
-    StakeBook Stakes => stakes ??= new(State, player => RecordOf<RoomAccount>(player).Stakes, "room_refund");
-
     public override JObject Settings(ApiRequest visit) => new() { ["rooms_game_modules"] = new JArray("Basra") };
 
     public override void AddRequests(RouteTable requests) =>
@@ -44,11 +40,6 @@ sealed class Rooms : Feature
 
     public override void AddCalls(CallTable calls)
     {
-        calls.AddOpen("self", "authenticate", call =>
-        {
-            if (call.Connection.Player is { } player)
-                Stakes.GiveBackWhatIsLeft(player);
-        });
         calls.Add(
             "matchmaking",
             "join",
@@ -63,7 +54,7 @@ sealed class Rooms : Feature
     void Search(SocketCall call, Room? room)
     {
         if (room is not null)
-            State.Features.Get<Matchmaking>().Join(new RoomSearch(call.Connection.Player!, this, call.Connection.Server, room));
+            State.Features.Get<Matchmaking>().Join(new RoomSearch(call.Connection.Player!, State, call.Connection.Server, room));
     }
 
     public override JObject AtTable(Table table, int seat) =>
@@ -73,27 +64,8 @@ sealed class Rooms : Feature
     {
         if (table.Setup.Occasion is not Room room)
             return;
-        Settle(table);
         foreach (var winner in result.Seats.Where(seat => seat is { HasWon: true, Player.IsResident: false }))
             State.Belongings.Award(winner.Player, room.Prize, "room_prize");
-    }
-
-    public override void GameLeft(Table table, Account player) => Stakes.Settle(player, table.Id);
-
-    /// <summary>The queue gives back what they have paid.</summary>
-    public override void GameClosed(Table table) => Settle(table);
-
-    public override void ServerEnds()
-    {
-        foreach (var player in State.Accounts.Players)
-            if (State.Tables.Of(player) is { State: not TableState.Waiting } table)
-                Stakes.Lose(player, table.Id);
-    }
-
-    void Settle(Table table)
-    {
-        foreach (var player in table.Players)
-            Stakes.Settle(player, table.Id);
     }
 
     JObject Describe(Room room, ApiRequest visit) =>
@@ -114,37 +86,12 @@ sealed class Rooms : Feature
         public JObject GameOptions { get; init; } = [];
     }
 
-    sealed class RoomSearch(Account player, Rooms rooms, Uri address, Room room) : TableSearch(player, rooms.State, address)
+    sealed class RoomSearch(Account player, ServerState state, Uri address, Room room) : TableSearch(player, state, address)
     {
         public override string For => $"rooms/{room.Id}";
         public override Bundle Price { get; init; } = new() { Tokens = room.Fee };
         public override Reason Reason => "room_fee";
         protected override GameSetup Setup { get; } =
-            new(room.Module, rooms.State.Random, new() { ["game_options"] = room.GameOptions }) { Occasion = room };
-
-        public override Match? Begin(IReadOnlyList<Search> all)
-        {
-            if (base.Begin(all) is not { Table.Id: var table } match)
-                return null;
-            foreach (var search in all)
-                rooms.Stakes.Remember(search.Player, table, search.Price);
-            return match with
-            {
-                Leave = player =>
-                {
-                    if (!match.Leave(player))
-                        return false;
-                    // The queue gives back what he has paid.
-                    rooms.Stakes.Settle(player, table);
-                    return true;
-                },
-            };
-        }
-    }
-
-    /// <summary>What an account remembers of rooms.</summary>
-    sealed class RoomAccount
-    {
-        public List<Stake> Stakes { get; set; } = [];
+            new(room.Module, state.Random, new() { ["game_options"] = room.GameOptions }) { Occasion = room };
     }
 }
