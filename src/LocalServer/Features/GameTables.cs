@@ -100,7 +100,7 @@ sealed partial class GameTables : Feature
     {
         var player = call.Connection.Player!;
         var table = Hall.Of(player);
-        call.Reply("currentGame", table?.Id ?? 0, table?.Show(player) ?? []);
+        call.Reply("currentGame", table?.Id ?? 0, table?.Show(player, isThere: false) ?? []);
     }
 
     static void ShowState(SocketCall call, Account player, Table table) => call.Reply("updateEngine", table.Id, table.Show(player));

@@ -32,12 +32,13 @@ sealed partial class Table
     public IReadOnlyList<long> RecordedAt => recording.Times;
 
     /// <summary>The whole state for a client that opens the table, or has lost track of it.</summary>
-    public JObject Show(Account player)
+    /// <param name="isThere">False for whoever only asks from elsewhere where he sits: the others need not wait for him yet.</param>
+    public JObject Show(Account player, bool isThere = true)
     {
         var seat = SeatOf(player);
         if (seat == Viewer.Watching)
             Watch(player);
-        else if (seats[seat].IsLost)
+        else if (isThere && seats[seat].IsLost)
             Mark(seat, () => seats[seat].IsLost = false);
         return known[seat] = View(seat);
     }

@@ -158,6 +158,9 @@ public sealed class ManagementTests : TwoPlayers
         Server.Control.Drop(Player.PlayerId);
         await Other.Until(() => (bool)Other.State["players_away"]![0]!);
         await Connection.Connect();
+        // At home he is as far from the table as before.
+        await Connection.Call("engine", "current_game", 0);
+        Assert.True((bool)(await Connection.Receive("currentGame"))[2]["players_away"]![0]!);
         await Player.Open(Player.GameId);
         await Other.Until(() => !(bool)Other.State["players_away"]![0]!);
     }
