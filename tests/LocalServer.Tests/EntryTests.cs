@@ -233,6 +233,39 @@ public sealed class EntryTests : KeptServerTests
     }
 
     [Fact]
+    public async Task A_prize_that_waits_for_a_complaint_comes_before_the_server_ends()
+    {
+        int before;
+        await using (var server = await LocalServerHost.StartAsync(Resigning(wins: true)))
+        {
+            using var player = await Enter(server, "one");
+            before = await Tokens(player);
+            await Search(
+                player,
+                "go_to_competition",
+                "matchmaking",
+                "join",
+                "rapid_competitions",
+                "Vavader",
+                new JObject { ["rapid_competition_id"] = 1, ["payment_method"] = "tokens" }
+            );
+            time.Advance(TimeSpan.FromSeconds(3));
+            var table = (await MyGame(player, "running"))["game_id"]!;
+            await player.Call("engine", "join_game", table, null, 0);
+            await SeeDeal(player, table);
+            foreach (var action in new[] { "report_cheating", "resign" })
+                await player.Call("engine", "update_game_state", table, new JObject { ["action"] = action });
+            await MyGame(player, "finished");
+            Assert.True(await Tokens(player) < before);
+        }
+        await using (var server = await LocalServerHost.StartAsync(Resigning(wins: true)))
+        {
+            using var player = await Enter(server, "one");
+            Assert.True(await Tokens(player) > before);
+        }
+    }
+
+    [Fact]
     public async Task Whoever_looks_at_the_semifinal_he_has_won_is_called_to_the_final_when_he_leaves()
     {
         await using var server = await LocalServerHost.StartAsync(Resigning(wins: true));
