@@ -65,7 +65,7 @@ static class ClearPlace
                 .Select(static part => (part.WorldBounds, 1f)),
             .. Scenes
                 .FindAll<Component>()
-                .Where(part => (part is Button or HintTurn.Pause || (offTable && part is Label)) && !part.Object.IsChildOf(paper))
+                .Where(part => part is Button or HintTurn.Pause or Label && !part.Object.IsChildOf(paper))
                 .Select(static part => part.Object.Get<Graphic>())
                 .OfType<Graphic>()
                 .Select(static part => (part.WorldBounds, 1f)),
