@@ -70,7 +70,7 @@ public sealed class InGameTooltip : Component
         };
     }
 
-    /// <param name="duration">In seconds; without one it stays until the next hint.</param>
+    /// <param name="duration">In seconds that it is seen; without one it stays until the next hint.</param>
     public void ShowTooltip(string term, double? duration = null)
     {
         var text = I18n.TFixer(term);
@@ -78,7 +78,9 @@ public sealed class InGameTooltip : Component
             return;
         Routines.Stop(Tag);
         tooltipText.Text = text;
-        (isDue, isShown) = (true, false);
+        isDue = true;
+        if (isShown)
+            Show();
         if (duration is { } seconds)
             Routines.Start(HideAfter(seconds), Tag);
     }
@@ -138,7 +140,8 @@ public sealed class InGameTooltip : Component
 
     IEnumerator<Wait> HideAfter(double seconds)
     {
-        yield return Wait.Seconds(seconds);
+        for (; isDue && seconds > 0; seconds -= isShown ? Time.Delta : 0)
+            yield return Wait.NextFrame;
         HideTooltip();
     }
 }

@@ -40,9 +40,10 @@ sealed class FirstTimeNote : Component
             Object.SetActive(false);
     }
 
+    /// <summary>It goes with the answer, but also with a table that is left or laid out anew.</summary>
     protected override void WhenDisabled()
     {
-        if (isShowing)
+        if (isShowing && Object.IsAlive)
             StorageHelper.ES3_Save(saveKey, Seen);
     }
 }
