@@ -39,6 +39,8 @@ public sealed class LessonTests : PlayedTable
             if (told.LastOrDefault() != Hint())
                 told.Add(Hint());
             Assert.True(told.Count < 50 && !GameStore.InState("after_hands"), string.Join(", ", told));
+            // Also while a card is on its way below it.
+            Assert.False(IsTelling && Bubble.Get<Graphic>()!.WorldBounds.Max.Y > Scenes.Find(MeldGame.Deck)!.Transform.Position.Y, Hint());
             Follow(Hint(), game);
             host.Seconds(1.5);
         }
@@ -93,7 +95,9 @@ public sealed class LessonTests : PlayedTable
         return host;
     }
 
-    static bool IsTelling => Scenes.FindFirst<InGameTooltip>()!.Object.Children[0].ActiveSelf;
+    static SceneObject Bubble => Scenes.FindFirst<InGameTooltip>()!.Object.Children[0];
+
+    static bool IsTelling => Bubble.ActiveSelf;
 
     static bool IsPointing => Scenes.Find("Onboarding")!.FindDeepChild("HandPointer")!.ActiveSelf;
 

@@ -48,6 +48,10 @@ public sealed partial class CardPositioning : Component
     /// <summary>It sets off later.</summary>
     internal bool IsWaiting => mode == Mode.ToPlace && Time.Game < startsAt;
 
+    /// <summary>The rest of its way, in the world.</summary>
+    internal Vector3 Ahead =>
+        mode == Mode.ToPlace && Object.Parent is { } stack ? stack.Transform.ToWorld(way!.Value) - Transform.Position : default;
+
     [ReturnsAlive]
     CardController Card => Object.Get<CardController>()!;
 

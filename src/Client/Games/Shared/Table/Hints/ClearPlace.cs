@@ -58,7 +58,7 @@ static class ClearPlace
             .. Scenes
                 .FindAll<Collider>()
                 .Where(thing => offTable || thing.Object.Get<SpriteRenderer>() is not null)
-                .Select(static thing => (thing.Bounds, 3f)),
+                .Select(static thing => (PlaceOf(thing), 3f)),
             .. Scenes
                 .FindAll<PlayerUI>()
                 .SelectMany(static seat => seat.Object.GetAllInChildren<RoundedImage>())
@@ -70,6 +70,13 @@ static class ClearPlace
                 .OfType<Graphic>()
                 .Select(static part => (part.WorldBounds, 1f)),
         ];
+
+    /// <summary>A card that is on its way counts where it will lie.</summary>
+    static Rect PlaceOf(Collider thing)
+    {
+        var ahead = thing.Object.Get<CardPositioning>()?.Ahead ?? default;
+        return thing.Bounds with { Min = thing.Bounds.Min + new Vector2(ahead.X, ahead.Y) };
+    }
 
     static float Shared(Rect one, Rect other)
     {
