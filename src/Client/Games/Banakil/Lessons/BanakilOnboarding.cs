@@ -114,13 +114,7 @@ public sealed class BanakilOnboarding : OnboardingBase
         }
     }
 
-    void MoveBankalAnimation()
-    {
-        // It may have come and gone behind the popup.
-        inGameTooltip.ForgetHidden();
-        inGameTooltip.ShowTooltip("FTUE.you_can_move_bankal", 10);
-        AnimateBetweenTwoCards(EightOfSpades, TwoOfClubs, speed: 5, delay: 1);
-    }
+    void MoveBankalAnimation() => AnimateBetweenTwoCards(EightOfSpades, TwoOfClubs, speed: 5, delay: 1);
 
     static void Glow(int side, double seconds)
     {

@@ -37,10 +37,12 @@ public sealed class HandOnboarding : OnboardingBase
                 inGameTooltip.ShowTooltip("FTUE.pull_card_from_stack_deck");
                 PressOnStackDeck();
                 break;
-            case (75, 3) when isMyTurn:
+            // Sooner for whoever has let a turn pass.
+            case (75, 3) or (76, 2) when isMyTurn && !TookACard():
                 inGameTooltip.ShowTooltip("FTUE.play_your_turn");
                 break;
             case (76, 2):
+            case (76, _) when !isMyTurn:
                 inGameTooltip.ShowTooltip("FTUE.opponent_turn");
                 break;
             case (76, _) when Game.GetPossibleGroups().Count == 0:
