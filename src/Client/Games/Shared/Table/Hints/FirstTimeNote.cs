@@ -40,10 +40,10 @@ sealed class FirstTimeNote : Component
             Object.SetActive(false);
     }
 
-    /// <summary>It goes with the answer, but also with a table that is left or laid out anew.</summary>
+    /// <summary>An answer hides it. A table that is left or laid out anew takes it along as it is.</summary>
     protected override void WhenDisabled()
     {
-        if (isShowing && Object.IsAlive)
+        if (isShowing && !Object.IsActive)
             StorageHelper.ES3_Save(saveKey, Seen);
     }
 }
