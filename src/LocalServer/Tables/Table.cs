@@ -62,6 +62,8 @@ sealed partial class Table
     /// <summary>One of many tables at which each plays for himself. Nobody sees it again.</summary>
     public bool IsForOne => IsAppointed && seats.Length == 1;
 
+    public bool IsRace => game is Races.RaceGame;
+
     public bool IsPublic => setup.Password.Length == 0 && !IsAppointed;
 
     /// <summary>Whether players wait here who would be content with such a game.</summary>
