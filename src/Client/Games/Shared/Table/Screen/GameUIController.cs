@@ -12,6 +12,8 @@ public sealed class GameUIController : StateWidget
         LargestBesideCloth = 28,
         CircleSize = 28;
 
+    const int LongestOnOneLine = 12;
+
     protected override string[] events { get; } = ["change:gs", "change:gs:state", "change:gs:players_info", "change:gs:round"];
 
     public required LocalizedText rules { get; init; }
@@ -97,7 +99,11 @@ public sealed class GameUIController : StateWidget
         if (title == null)
             OurSceneManager.GetActiveHeaderTitle()?.SetTitle(game);
         else
+        {
+            // A second line would push the rules down to where the cloth begins sooner.
+            title.Wraps = game.Length > LongestOnOneLine;
             RunTimeTextFixer.Fix(title, game);
+        }
 
         var score = GameStore.Read("game_options.final_score").ToText();
         rules.SetParameter("SCORE", score);
