@@ -84,11 +84,10 @@ sealed class ScrollingPart : KitObject
 
         public required float Beside { get; init; }
 
+        // Without a canvas the screen is being taken down, and others that go with it may still ask for sizes.
         public LayoutSize SizeAlong(Axis axis) =>
-            axis == Axis.Horizontal
-                ? LayoutSize.None
-                : LayoutSize.Fixed(
-                    MathF.Min(Layouts.PreferredSize(Content, axis), Object.GetInParents<Canvas>()!.Root.Transform.Size.Y - Beside)
-                );
+            axis == Axis.Vertical && Object.GetInParents<Canvas>() is { } canvas
+                ? LayoutSize.Fixed(MathF.Min(Layouts.PreferredSize(Content, axis), canvas.Root.Transform.Size.Y - Beside))
+                : LayoutSize.None;
     }
 }
