@@ -29,9 +29,10 @@ sealed class MenuSamples : ISamples
             },
             ["table_settings"] = () => Settings(isWide: false),
             ["table_settings_wide"] = () => Settings(isWide: true),
+            // It leaves in the player's own turn.
             ["cards_style"] = () =>
             {
-                Table(isWide: false);
+                new TableSample { Hand = """{"player_turn":1}""" }.Open();
                 PopupsScheduler.Show(
                     new BasePopup("cards_style") { TemplatePath = "Prefabs/Popups/Games/ChooseCardStylePopup", CloseButton = false }
                 );
