@@ -3,6 +3,9 @@ namespace Quorzel.Bench;
 /// <summary>What the measured frames took.</summary>
 sealed class Costs(int frames)
 {
+    /// <summary>The runtime may allocate as much in a frame, until it has compiled the code for good.</summary>
+    public const double StrayBytes = 100;
+
     readonly List<FrameCost> times = new(frames);
     readonly List<double> computed = new(frames);
     readonly List<long> bytes = new(frames);

@@ -34,7 +34,7 @@ static class MeldsInPlay
         Change("hs.player_turn", 1);
         var rest = stage.Measure(Frames);
         yield return Costs.Line("At rest: layout and drawing", rest.Layout + rest.Drawing, "ms", 0);
-        yield return Costs.Line("At rest: allocated", rest.Bytes, "bytes", 0);
+        yield return Costs.Line("At rest: allocated", rest.Bytes, "bytes", Costs.StrayBytes);
         Change("hs.player_turn", 0);
 
         stage.Window.Raise(

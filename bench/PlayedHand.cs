@@ -42,7 +42,7 @@ static class PlayedHand
 
         var rest = stage.Measure(Frames);
         yield return Costs.Line("A table at rest: layout and drawing", rest.Layout + rest.Drawing, "ms", 0);
-        yield return Costs.Line("A table at rest: allocated", rest.Bytes, "bytes", 0);
+        yield return Costs.Line("A table at rest: allocated", rest.Bytes, "bytes", Costs.StrayBytes);
 
         Change("timeouts", new JArray(30, false, false, false));
         var turn = stage.Measure(Frames);

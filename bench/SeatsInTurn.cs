@@ -50,7 +50,7 @@ static class SeatsInTurn
 
         var turn = stage.Measure(Frames);
         yield return Costs.Line("A turn runs: whole frame", turn.UpdateAndLayout + turn.Drawing, "ms", 1);
-        yield return Costs.Line("A turn runs: allocated", turn.Bytes, "bytes", 0);
+        yield return Costs.Line("A turn runs: allocated", turn.Bytes, "bytes", Costs.StrayBytes);
         GameStore.UpdateKeys(
             [new JArray("change", new JArray("timeouts"), new JArray(false, false, false, false))],
             silent: true,
