@@ -15,7 +15,7 @@ sealed class HandMoment : Component, ITemplate
 
     const double LightsUp = 0.15,
         NumberGrows = 0.2,
-        Lasts = 1,
+        Lasts = 2.5,
         Fades = 0.25;
 
     public required LitStar star { get; init; }
