@@ -72,12 +72,10 @@ sealed class GiftsRoadPopupController : Component, ITemplate
             return;
         var isNew = StorageHelper.ES3_Load(StorageHelper.CurrentGiftsRoadPoints, 0) != currentPoints;
         var current = Array.FindIndex(Cards, card => card.Needed >= currentPoints);
-        swiper.Component.OnInitialized(() =>
-            swiper.Component.ChangeContent(
-                isNew ? 0
-                : current < 0 ? Cards.Length - 1
-                : current
-            )
+        swiper.Component.ChangeContent(
+            isNew ? 0
+            : current < 0 ? Cards.Length - 1
+            : current
         );
         if (!isNew)
         {
