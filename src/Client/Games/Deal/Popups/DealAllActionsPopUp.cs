@@ -17,7 +17,7 @@ sealed class DealAllActionsPopUp : DealCardsPopUp, ITemplate
             gridParent = Grid(),
             chooseButton = DealPopup.Button("Choose", "deal.play", Theme.Buttons.Green),
         };
-        var close = DealPopup.Button("Close", "deal.back", Theme.Buttons.Outline);
+        var close = DealPopup.Back();
         popup.chooseButton.Clicked.AddListener(popup.Send);
         close.Clicked.AddListener(popup.Close);
         return DealPopup.Build(
