@@ -8,8 +8,6 @@ sealed class GameLeaderboard : Component
 {
     static float Height => UprightCanvas.Between(1000, 1300);
 
-    bool loaded;
-
     public required ItemList<RankedPlayer, LeaderboardItem> Rows { get; init; }
     public required ListState List { get; init; }
     public required MyLeaderboardPanel myLeaderboardPanel { get; init; }
@@ -50,9 +48,8 @@ sealed class GameLeaderboard : Component
 
     void Load(GamesLeaderboards? boards)
     {
-        if (loaded || boards is null)
+        if (boards is null)
             return;
-        loaded = true;
         var (users, me) = Object.Name == "current_week" ? (boards.current_week, boards.me_current) : (boards.last_week, boards.me_previous);
         myLeaderboardPanel.SetPanelData(me ?? new());
         Rows.Data.Reset((users ?? []).Select((user, i) => RankedPlayer.Of(user, i + 1)));
