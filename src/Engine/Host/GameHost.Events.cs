@@ -22,6 +22,7 @@ public sealed partial class GameHost
                     break;
                 case WindowEvent.Hidden:
                     SetPaused(true);
+                    Input.Take(item);
                     break;
                 case WindowEvent.Shown:
                     SetPaused(false);
@@ -36,7 +37,9 @@ public sealed partial class GameHost
                     Guard.Raise(LinkOpened, link);
                     break;
                 case WindowEvent.CloseRequested:
-                    if (!StaysOpen())
+                    if (StaysOpen())
+                        Guard.Raise(KeptOpen);
+                    else
                         Quit();
                     break;
                 default:
