@@ -7,7 +7,4 @@ sealed record Proof(string Provider, string Id)
     public const string Email = "email",
         Mobile = "mobile",
         Facebook = "facebook";
-
-    /// <summary>A code was sent there, and nobody else vouches for the player.</summary>
-    public bool IsAddress => Provider is Email or Mobile;
 }
