@@ -47,6 +47,17 @@ public class KeyboardTests
         Assert.Equal((1, true), (field.Component.Value, field.Component.IsOpen));
         host.PressKey(Key.Enter);
         Assert.False(field.Component.IsOpen);
+
+        field.Component.Options = [.. Enumerable.Range(0, 20).Select(hour => $"{hour}:00")];
+        field.Component.Value = 11;
+        host.PressKey(Key.Enter);
+        foreach (var step in new[] { Key.Up, Key.Down, Key.Down })
+            host.PressKey(step);
+        host.Frames(2);
+        // The chosen one is marked, and in sight.
+        var mark = Assert.Single(field.Object.GetAllInChildren<DropDownRow>(), row => row.check!.IsActive);
+        Assert.Equal("12:00", mark.label!.Text);
+        Assert.Equal(mark.Object, HitTest.Top(Camera.WorldToScreen(mark.Transform.Position)));
     }
 
     [Fact]
