@@ -35,6 +35,26 @@ public class KeyboardTests
         }
     }
 
+    [Theory]
+    [InlineData(KeyModifiers.None, "Third")]
+    [InlineData(KeyModifiers.Shift, "First")]
+    public void Tab_goes_on_from_where_a_control_was_that_is_gone(KeyModifiers modifiers, string next)
+    {
+        using var host = new ClientHost();
+        var column = new Column("Column")
+        {
+            Children = { new IconButton("First", "chat"), new IconButton("Second", "chat"), new IconButton("Third", "chat") },
+        };
+        Scenes.Place(new SceneObject("Canvas") { Components = { new Canvas() }, Children = { column } });
+        host.Frames();
+        host.PressKey(Key.Tab);
+        host.PressKey(Key.Tab);
+        Selection.Current!.Destroy();
+        host.Frames();
+        host.PressKey(Key.Tab, modifiers);
+        Assert.Equal(next, Selection.Current!.Name);
+    }
+
     [Fact]
     public void A_list_opens_and_its_rows_are_chosen_by_key()
     {
