@@ -11,6 +11,10 @@ sealed class KeyboardWalk(SelectionState selection)
     SceneObject? pressed;
     PointerEvent? press;
 
+    /// <summary>Where Tab has led last, and what stands before that.</summary>
+    SceneObject? last,
+        before;
+
     /// <summary>Whether the key was one of these and has done its work.</summary>
     public bool Press(WindowEvent.KeyPressed key)
     {
@@ -57,7 +61,10 @@ sealed class KeyboardWalk(SelectionState selection)
     {
         var controls = Scenes.Loaded.SelectMany(scene => scene.Roots).SelectMany(root => root.GetAllInChildren<Control>()).ToList();
         var here = controls.FindIndex(control => control.Object == selection.Current);
-        if (here < 0 && step < 0)
+        // What was pressed may be gone, such as a row that is dealt with: the walk goes on from there.
+        if (here < 0 && last is not { IsDestroyed: false, IsActive: true })
+            here = controls.FindIndex(control => control.Object == before) + (step < 0 ? 1 : 0);
+        else if (here < 0 && step < 0)
             here = controls.Count;
         for (var i = 1; i <= controls.Count; i++)
         {
@@ -70,6 +77,8 @@ sealed class KeyboardWalk(SelectionState selection)
                 view = view.Object.Parent?.GetInParents<ScrollView>()
             )
                 view.Reveal(next.Transform);
+            var place = controls.IndexOf(next);
+            (last, before) = (next.Object, place > 0 ? controls[place - 1].Object : null);
             selection.SelectByKeys(next.Object);
             return;
         }

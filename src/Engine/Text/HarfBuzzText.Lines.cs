@@ -52,13 +52,15 @@ public sealed partial class HarfBuzzText
 
     void BreakParagraph(string paragraph, int start, int most)
     {
-        var from = 0;
+        // Each begins where its own first letter tells.
+        var (from, isRightToLeft) = (0, beginsAtRight ?? Bidi.IsRightToLeft(paragraph));
         do
         {
             var rest = paragraph[from..];
             var length = maxWidth > 0 ? FittingLength(rest) : rest.Length;
             var isCut = lines.Count == most - 1 && !text.AsSpan(start + from + length).IsWhiteSpace();
-            Add(isCut ? Shortened(rest[..length]) : rest[..length].TrimEnd(), start + from);
+            lines.Add(Shape(isCut ? Shortened(rest[..length]) : rest[..length].TrimEnd(), isRightToLeft));
+            starts.Add(start + from);
             from += length;
         } while (from < paragraph.Length && lines.Count != most);
     }
@@ -98,17 +100,11 @@ public sealed partial class HarfBuzzText
 
     float Measure(string part)
     {
-        using var line = Shape(part);
+        using var line = Shape(part, isRightToLeft: false);
         return line.Width;
     }
 
-    ShapedLine Shape(string part) => new(part, font, isBold, size, IsRightToLeft, letterSpacing);
-
-    void Add(string line, int start)
-    {
-        lines.Add(Shape(line));
-        starts.Add(start);
-    }
+    ShapedLine Shape(string part, bool isRightToLeft) => new(part, font, isBold, size, isRightToLeft, letterSpacing);
 
     /// <summary>The addresses of a line, from its left edge.</summary>
     IEnumerable<(string Address, float From, float To)> LinksIn(int row)

@@ -68,13 +68,19 @@ public class DropDown : Control, IClickHandler, ISelectHandler, IKeyHandler
             Key.Down => 1,
             _ => 0,
         };
-        if (step == 0 || !IsInteractable)
+        if (step == 0 || !IsInteractable || options.Count == 0)
             return;
-        var wasOpen = IsOpen;
-        Close();
+        var left = current;
         Value += step;
-        if (wasOpen)
-            Open();
+        if (!IsOpen)
+            return;
+        // A row shows whether it is chosen once it is enabled.
+        foreach (var row in (ReadOnlySpan<SceneObject>)[rows[left], rows[current]])
+        {
+            row.SetActive(false);
+            row.SetActive(true);
+        }
+        RevealChoice();
     }
 
     public void Open()
@@ -87,6 +93,7 @@ public class DropDown : Control, IClickHandler, ISelectHandler, IKeyHandler
         Canvas.Raise(list);
         list.SetActive(true);
         Selection.Current = Object;
+        RevealChoice();
     }
 
     public void Close()
@@ -124,6 +131,12 @@ public class DropDown : Control, IClickHandler, ISelectHandler, IKeyHandler
                 Value = index;
             });
         return row;
+    }
+
+    void RevealChoice()
+    {
+        if (rows.ElementAtOrDefault(current) is { } row)
+            row.GetInParents<ScrollView>()?.Reveal(row.Transform);
     }
 
     bool Store(int value)

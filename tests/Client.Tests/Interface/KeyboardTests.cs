@@ -35,6 +35,26 @@ public class KeyboardTests
         }
     }
 
+    [Theory]
+    [InlineData(KeyModifiers.None, "Third")]
+    [InlineData(KeyModifiers.Shift, "First")]
+    public void Tab_goes_on_from_where_a_control_was_that_is_gone(KeyModifiers modifiers, string next)
+    {
+        using var host = new ClientHost();
+        var column = new Column("Column")
+        {
+            Children = { new IconButton("First", "chat"), new IconButton("Second", "chat"), new IconButton("Third", "chat") },
+        };
+        Scenes.Place(new SceneObject("Canvas") { Components = { new Canvas() }, Children = { column } });
+        host.Frames();
+        host.PressKey(Key.Tab);
+        host.PressKey(Key.Tab);
+        Selection.Current!.Destroy();
+        host.Frames();
+        host.PressKey(Key.Tab, modifiers);
+        Assert.Equal(next, Selection.Current!.Name);
+    }
+
     [Fact]
     public void A_list_opens_and_its_rows_are_chosen_by_key()
     {
@@ -47,6 +67,17 @@ public class KeyboardTests
         Assert.Equal((1, true), (field.Component.Value, field.Component.IsOpen));
         host.PressKey(Key.Enter);
         Assert.False(field.Component.IsOpen);
+
+        field.Component.Options = [.. Enumerable.Range(0, 20).Select(hour => $"{hour}:00")];
+        field.Component.Value = 11;
+        host.PressKey(Key.Enter);
+        foreach (var step in new[] { Key.Up, Key.Down, Key.Down })
+            host.PressKey(step);
+        host.Frames(2);
+        // The chosen one is marked, and in sight.
+        var mark = Assert.Single(field.Object.GetAllInChildren<DropDownRow>(), row => row.check!.IsActive);
+        Assert.Equal("12:00", mark.label!.Text);
+        Assert.Equal(mark.Object, HitTest.Top(Camera.WorldToScreen(mark.Transform.Position)));
     }
 
     [Fact]

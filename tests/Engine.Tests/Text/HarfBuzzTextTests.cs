@@ -95,6 +95,22 @@ public class HarfBuzzTextTests : IDisposable
         Assert.Equal([null, "www.quorzel.com/clubs", null], new[] { 0.05f, 0.5f, 0.97f }.Select(At));
     }
 
+    [Fact]
+    public void Each_paragraph_begins_at_the_side_of_its_own_language()
+    {
+        var text = Made(
+            new HarfBuzzText
+            {
+                Text = "look\nانظر www.quorzel.com",
+                MaxWidth = 600,
+                RendersLinks = true,
+            }
+        );
+        var frame = text.Transform.Rect;
+        string? At(float x) => text.LinkAt(text.Transform.ToWorld(new Vector3(x, frame.Min.Y + 10, 0)));
+        Assert.Equal(("www.quorzel.com", null), (At(frame.Min.X + 10), At(frame.Max.X - 10)));
+    }
+
     [Theory]
     [InlineData(1, 0, 5)]
     [InlineData(1, 2.5f, 2)]

@@ -105,6 +105,34 @@ public class TextFieldTests : IDisposable
     }
 
     [Fact]
+    public void What_is_suggested_is_typed_over_until_the_player_has_changed_it()
+    {
+        field.Suggest("4163");
+        host.Click("View");
+        host.Click(new System.Numerics.Vector2(300, 20));
+        host.Click("View");
+        host.Type("12");
+        Assert.Equal("12", field.Text);
+        host.Click(new System.Numerics.Vector2(300, 20));
+        host.Click("View");
+        host.Type("3");
+        Assert.Equal("123", field.Text);
+    }
+
+    [Fact]
+    public void A_filter_passes_what_fits_and_a_key_that_does_not_deletes_nothing()
+    {
+        field.Filter = static typed => string.Concat(typed.Where(char.IsDigit));
+        field.CharacterLimit = 4;
+        host.Window.Clipboard = "code 12-34";
+        host.Click("View");
+        host.PressKey(Key.V, KeyModifiers.Control);
+        host.PressKey(Key.A, KeyModifiers.Control);
+        host.Type("x");
+        Assert.Equal("1234", field.Text);
+    }
+
+    [Fact]
     public void An_unfinished_word_is_no_text_yet_and_has_the_keys()
     {
         var submitted = new List<string>();

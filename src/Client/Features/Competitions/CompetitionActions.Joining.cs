@@ -144,20 +144,18 @@ public sealed partial class CompetitionActions
     }
 
     static void ConfirmTicket(Entry entry) =>
-        PopupsScheduler.Show(
-            Confirmation.Of(
-                EntrancePopup,
-                I18n.T("in_competition.popups.entrance_warning"),
-                I18n.T(
-                    "in_competition.popups.ticket_entrance_warning.confirm_join_msg",
-                    "PRICE",
-                    (entry.Competition.entry_fee ?? 0).ToString(CultureInfo.InvariantCulture)
-                ),
-                ("in_competition.popups.entrance_warning.yes", () =>
-                    entry.Pay(CompetitionsHelper.GetValidGenericTicket(entry.Competition) is null ? "game_module_ticket" : "generic_ticket")
-                ),
-                ("in_competition.popups.entrance_warning.no", null)
-            )
+        Confirmation.AskToSpend(
+            EntrancePopup,
+            I18n.T("in_competition.popups.entrance_warning"),
+            I18n.T(
+                "in_competition.popups.ticket_entrance_warning.confirm_join_msg",
+                "PRICE",
+                (entry.Competition.entry_fee ?? 0).ToString(CultureInfo.InvariantCulture)
+            ),
+            ("in_competition.popups.entrance_warning.yes", () =>
+                entry.Pay(CompetitionsHelper.GetValidGenericTicket(entry.Competition) is null ? "game_module_ticket" : "generic_ticket")
+            ),
+            ("in_competition.popups.entrance_warning.no", null)
         );
 
     static bool HasTokensFor(Competition competition) => UserHelper.HasSufficientTokens(competition.entry_fee ?? 0);

@@ -9,23 +9,21 @@ public static partial class GiftsLBHelper
         Points = "sg_gift_points_information";
 
     public static void ShowSendGiftsConfirmationPopUp(int price, int pointValue, string? receiverName, Action onSendButtonPressed) =>
-        PopupsScheduler.Show(
-            Confirmation.Of(
-                "gift_details_send_gift_popup",
-                I18n.T("are_you_sure"),
-                I18n.T(
-                    "social_gifting.send_gift_confirmation_message",
-                    new Dictionary<string, string>
-                    {
-                        ["PRICE"] = price.Grouped(),
-                        ["POINTS"] = pointValue.Grouped(),
-                        ["RECEIVER"] = receiverName ?? "",
-                    },
-                    count: pointValue
-                ),
-                ("Send", onSendButtonPressed),
-                ("Close", null)
-            )
+        Confirmation.AskToSpend(
+            "gift_details_send_gift_popup",
+            I18n.T("are_you_sure"),
+            I18n.T(
+                "social_gifting.send_gift_confirmation_message",
+                new Dictionary<string, string>
+                {
+                    ["PRICE"] = price.Grouped(),
+                    ["POINTS"] = pointValue.Grouped(),
+                    ["RECEIVER"] = receiverName ?? "",
+                },
+                count: pointValue
+            ),
+            ("Send", onSendButtonPressed),
+            ("Close", null)
         );
 
     public static void ShowSendGiftLoadingPopUp() =>

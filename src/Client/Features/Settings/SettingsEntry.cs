@@ -32,6 +32,7 @@ public abstract class SettingsSwitch : SettingsEntry
     {
         var control = new SettingSwitch("Switch");
         toggle = control.Component;
+        toggle.thisButton!.IsForPointer = true;
         return control;
     }
 

@@ -74,7 +74,7 @@ sealed class CodeField : KitObject
     }
 }
 
-/// <summary>Shows what is typed into the field beside it, and drops what is in no code. Arabic digits become those that the server reads.</summary>
+/// <summary>Shows what is typed into the field beside it.</summary>
 sealed class CodeBoxes : Component, ISelectHandler, IClickHandler
 {
     const float Dropped = 1.3f,
@@ -114,24 +114,23 @@ sealed class CodeBoxes : Component, ISelectHandler, IClickHandler
 
     protected override void WhenStarted()
     {
+        Field.Filter = Clean;
         Field.ValueChanged.AddListener(Show);
         Show(Field.Text);
     }
 
-    void Show(string typed)
-    {
-        var digits = string.Concat(
+    /// <summary>Drops what is in no code. Arabic digits become those that the server reads.</summary>
+    string Clean(string typed) =>
+        string.Concat(
             typed
                 .Where(IsInCode)
                 .Select(digit =>
                     char.IsDigit(digit) ? (char)('0' + CharUnicodeInfo.GetDecimalDigitValue(digit)) : char.ToUpperInvariant(digit)
                 )
         );
-        if (digits != typed)
-        {
-            Field.Text = digits;
-            return;
-        }
+
+    void Show(string digits)
+    {
         isWrong = false;
         for (var i = 0; i < Boxes.Count; i++)
         {

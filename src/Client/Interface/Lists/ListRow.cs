@@ -42,7 +42,7 @@ class ListRow : PressableObject
     {
         get
         {
-            Height = TwoLines;
+            Height = MathF.Max(Height, TwoLines);
             return details.OrNull() ?? (details = Line("Details", Theme.Body2, Theme.Mist));
         }
     }

@@ -59,6 +59,9 @@ public class BasePopup(string id)
     public IPopupRenderer? Renderer { get; set; }
     public PopupParams? Parameters { get; set; } = new();
 
+    /// <summary>Its main button costs tokens, tickets or money: the enter key alone never presses it.</summary>
+    public bool Spends { get; set; }
+
     /// <summary>What opens after it lies below, and is closed after it.</summary>
     public bool StaysOnTop { get; set; }
 

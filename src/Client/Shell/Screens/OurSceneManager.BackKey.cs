@@ -29,7 +29,9 @@ public sealed partial class OurSceneManager
         }
         else if (PopupsScheduler.IsPopupFromQueueOnScreen())
         {
-            if (PopupsScheduler.IsLastPopupInQueueClosable(fromBackButton: true))
+            if (BackButtonManager.LastAction() is { } step && !PopupsScheduler.QueueContainsPopup(step.ID))
+                step.OnBackButtonPressed(true);
+            else if (PopupsScheduler.IsLastPopupInQueueClosable(fromBackButton: true))
                 PopupsScheduler.Dequeue();
         }
         else if (BackButtonManager.LastAction() is { } last)

@@ -42,6 +42,25 @@ public sealed class CommonPopupsTests : PopupStage
     }
 
     [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 0)]
+    public void Enter_answers_a_question_unless_that_costs_something(bool spends, int expected)
+    {
+        var answered = 0;
+        (string, Action?)[] answers = [("yes", () => answered++), ("no", null)];
+        if (spends)
+            Confirmation.AskToSpend("question", "", "", answers);
+        else
+            Confirmation.Ask("question", "", "", answers);
+        // It was on its way down when the question came up.
+        Host.PressKey(Key.Enter);
+        Assert.Equal(0, answered);
+        Host.Seconds(1);
+        Host.PressKey(Key.Enter);
+        Assert.Equal(expected, answered);
+    }
+
+    [Theory]
     [InlineData("otherapp", "home", "otherapp://home")]
     [InlineData("otherapp", "clubs/5 a?b", "otherapp://clubs/5%20a%3Fb")]
     [InlineData("https", "other.example", null)]

@@ -240,6 +240,7 @@ sealed class SmartBubbleChatMessageContent : Component
         PopupsScheduler.Show(
             new BasePopup(LivesPopup)
             {
+                Spends = true,
                 Message = I18n.T(
                     "chat.renew_lives_confirmation",
                     new Dictionary<string, string> { ["PRICE"] = Plain(request.revival_cost) }

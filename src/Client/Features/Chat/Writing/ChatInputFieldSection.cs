@@ -15,6 +15,9 @@ sealed class ChatInputFieldSection : Component
     /// <summary>A hint that opens while the conversation slides in misses its place.</summary>
     const double UntilPageStands = 1;
 
+    /// <summary>Whoever clicks twice, however slowly, means no other button in the place of "send".</summary>
+    const double SendStays = 0.8;
+
     public required TextField nativeInput { get; init; }
     public required SceneObject line { get; init; }
 
@@ -52,6 +55,8 @@ sealed class ChatInputFieldSection : Component
             ChatMessageType.TEXT,
             messageToReplyTo
         );
+        if (nativeInput.Text.Trim() != "")
+            CallLater(OfferOtherButtons, SendStays);
         nativeInput.Text = "";
         ChatEventsManager.GetEvent(ChatEventsManager.EventName.DisableReplyMode).Raise();
         nativeInput.Focus();
@@ -69,11 +74,13 @@ sealed class ChatInputFieldSection : Component
         plusButton.Object.SetActive(canRenderButtons && isNewer && ChatHelper.IsImageSendingEnabled());
         plusButton.Picture.Image.Sprite = Icon.Load(chatMediaDeck.ActiveSelf ? "arrow-down" : "plus");
         emotesButton.Object.SetActive(canRenderButtons && ChatEmotesHelper.IsChatEmotesEnabled());
-        var canSend = nativeInput.Text.Trim() != "";
+        var canSend = nativeInput.Text.Trim() != "" || IsCallPending(OfferOtherButtons);
         foreach (var button in buttons)
             button.Show(canRenderButtons && isNewer && button.IsOffered && !(canSend && button.StandsForSend));
         sendButton.Object.SetActive(!buttons.Exists(static button => button.StandsForSend && button.Face.OrNull()?.ActiveSelf == true));
     }
+
+    void OfferOtherButtons() => RefreshInputFieldButtons();
 
     protected override void WhenEnabled()
     {

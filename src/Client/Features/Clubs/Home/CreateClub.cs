@@ -115,6 +115,7 @@ sealed class CreateClub : GenericPopupRenderer, ITemplate
             Header = I18n.T("clubs.create_club_title"),
             Message = I18n.Ours(I18n.TFixer("clubs.club_ensure_creation_msg") + RichText.Escape(clubName.Text)),
             Buttons = [new() { Title = I18n.T("clubs.create_club_title"), Callback = DoCreateClub }],
+            Spends = true,
         };
         PopupsScheduler.Show(popup);
     }

@@ -43,6 +43,7 @@ abstract class LootBoxDrawerPopup : PopupRenderer<LootBoxesDrawerParameters>
         drawer.background = new() { Tints = ButtonFace.Tints };
         drawer.footer = PopupPanel.Line("Footer", "collectables.loot_box.tap_to_continue", Theme.Body1, Theme.Mist);
         drawer.footer.SetActive(false);
+        drawer.footer.Components.Add(new ClosedByBackKey { Close = drawer.Leave });
         drawer.body = new Column("Drawer", Theme.Space.BetweenTargets)
         {
             Transform =
@@ -140,8 +141,10 @@ abstract class LootBoxDrawerPopup : PopupRenderer<LootBoxesDrawerParameters>
     {
         footer.SetActive(true);
         background.Clicked = new();
-        background.Clicked.AddListener(() => PopupsScheduler.DismissInQueue(PopupId));
+        background.Clicked.AddListener(Leave);
     }
+
+    void Leave() => PopupsScheduler.DismissInQueue(PopupId);
 
     IEnumerator<Wait> FindNoRoom(double delay)
     {

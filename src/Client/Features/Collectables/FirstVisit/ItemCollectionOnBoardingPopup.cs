@@ -14,6 +14,7 @@ sealed class ItemCollectionOnBoardingPopup : ItemCollectionPopup, ITemplate
 
     ItemCollection walked = null!;
     LentCards lent = null!;
+    int explained;
     bool isClosed;
 
     public static new SceneObject Build() => Build(new ItemCollectionOnBoardingPopup());
@@ -39,7 +40,8 @@ sealed class ItemCollectionOnBoardingPopup : ItemCollectionPopup, ITemplate
     protected override void RenderHeader(Item item, ItemCollection collection, int level)
     {
         base.RenderHeader(item, collection, level);
-        CallLater(() => Explain(level), UntilTold);
+        explained = level;
+        CallLater(Explain, UntilTold);
     }
 
     protected override void RenderActionButtons(ItemCollection collection, int index)
@@ -56,11 +58,11 @@ sealed class ItemCollectionOnBoardingPopup : ItemCollectionPopup, ITemplate
         actions.Pressed = index < Claims ? () => Claim(index) : static () => { };
     }
 
-    void Explain(int level)
+    void Explain()
     {
         // The way out stays in reach, beside what is explained.
         CollectablesHelper.HighlightOnBoarding(closeButton, withGraphicRaycast: true);
-        switch (level)
+        switch (explained)
         {
             case 0:
                 Guide.PointAt(
@@ -100,6 +102,8 @@ sealed class ItemCollectionOnBoardingPopup : ItemCollectionPopup, ITemplate
 
     void Claim(int index)
     {
+        // Who is quicker than the guide needs no word about it.
+        CancelCalls(Explain);
         PopupsScheduler.Dismiss(CollectablesPopupsHelper.MascotPopup);
         CollectablesHelper.DisableOnBoardingHighlight(closeButton);
         var level = walked.levels![index];

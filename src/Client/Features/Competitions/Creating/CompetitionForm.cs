@@ -1,4 +1,5 @@
 using Quorzel.Interface;
+using Quorzel.Shared.SearchEngine;
 
 namespace Quorzel;
 
@@ -137,5 +138,6 @@ sealed class CompetitionForm
 
     static Segments Choices(string name, params string[] texts) => new(name) { Texts = texts };
 
-    static InputField Amount(string name) => new(name) { Icon = "coin", Component = { CharacterLimit = LongestAmount } };
+    static InputField Amount(string name) =>
+        new(name) { Icon = "coin", Component = { CharacterLimit = LongestAmount, Filter = SearchEngine.StandarizeDigits } };
 }

@@ -55,6 +55,7 @@ static partial class GameEventsLBHelper
                 ),
                 ContentTemplatePath = "GameEvents/GameEventRenewalCheck",
                 EnableContentTemplateBackground = false,
+                Spends = true,
                 Parameters = new() { State = UniduxWrapper.State.GetState<GameEventState>(), CheckMaxViews = true },
                 Buttons =
                 [

@@ -123,7 +123,7 @@ static partial class GameEventsLBHelper
     static void Tell(string term) => PopupsScheduler.Show(new BasePopup(term) { Message = I18n.T(term) });
 
     static void Ask(string id, string message, Action confirm) =>
-        PopupsScheduler.Show(Confirmation.Of(id, I18n.T("are_you_sure"), message, ("confirm", confirm), ("cancel", null)));
+        Confirmation.AskToSpend(id, I18n.T("are_you_sure"), message, ("confirm", confirm), ("cancel", null));
 
     static string Price(string term, int price) => I18n.T(term, "PRICE", price.Grouped(), count: price);
 }

@@ -81,18 +81,16 @@ public sealed partial class InPowerEvent
         else if (SignedIn.User?.game_tokens < ticket.price)
             CommonPopupsHelper.ShowNotEnoughTokensPopup("JoinPowerEvent", ticket.price);
         else
-            PopupsScheduler.Show(
-                Confirmation.Of(
-                    "PowerEventConfirmBuy",
-                    I18n.T("competitions.popups.warning"),
-                    I18n.T(
-                        ticket.pay_to_win ? "power_event.pay_to_win_message" : "power_event.pay_to_play_message",
-                        "cost",
-                        ticket.price.Grouped()
-                    ),
-                    ("yes", () => RequestToPlay(ticket)),
-                    ("no", null)
-                )
+            Confirmation.AskToSpend(
+                "PowerEventConfirmBuy",
+                I18n.T("competitions.popups.warning"),
+                I18n.T(
+                    ticket.pay_to_win ? "power_event.pay_to_win_message" : "power_event.pay_to_play_message",
+                    "cost",
+                    ticket.price.Grouped()
+                ),
+                ("yes", () => RequestToPlay(ticket)),
+                ("no", null)
             );
     }
 

@@ -66,6 +66,7 @@ sealed class NotificationSettingsScreen : Component
             if (setting.muted)
                 mutedSettings.Add(setting.name);
             var toggle = new SettingSwitch(setting.name);
+            toggle.Component.thisButton!.IsForPointer = true;
             var row = new ListRow(setting.name) { End = { toggle }, Clicked = { () => toggle.Component.thisButton!.Clicked.Raise() } };
             contentParent.Children.Add(row);
             RunTimeTextFixer.Fix(row.Title, setting.label);

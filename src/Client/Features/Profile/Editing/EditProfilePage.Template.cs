@@ -184,8 +184,10 @@ public sealed partial class EditProfilePage : ITemplate
         return heading;
     }
 
-    static SceneObject Row(string icon, string term, Switch control, bool isOffered = true) =>
-        new ListRow(control.Object.Name + "Row")
+    static SceneObject Row(string icon, string term, Switch control, bool isOffered = true)
+    {
+        control.Component.toggleButton!.IsForPointer = true;
+        return new ListRow(control.Object.Name + "Row")
         {
             Icon = icon,
             Term = term,
@@ -193,6 +195,7 @@ public sealed partial class EditProfilePage : ITemplate
             Object = { ActiveSelf = isOffered },
             Clicked = { control.Component.Toggle },
         };
+    }
 
     static SceneObject Footer(DesignButton save, DesignButton discard)
     {

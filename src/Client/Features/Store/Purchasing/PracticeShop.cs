@@ -92,6 +92,7 @@ sealed class PracticeShop : IPlatformShop
                     ["REPLACED"] = replaced?.Title ?? "",
                 }
             );
+            Spends = true;
             Buttons =
             [
                 new() { Title = I18n.T("practice_shop.buy"), Callback = Agree },

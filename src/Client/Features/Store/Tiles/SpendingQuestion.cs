@@ -38,8 +38,6 @@ sealed record SpendingQuestion(string Context, string OlderId, string Term, stri
     {
         var values = new Dictionary<string, string>(Values);
         values.TryAdd(CostName, Cost.Grouped());
-        PopupsScheduler.Show(
-            Confirmation.Of(OlderId, I18n.T("are_you_sure"), I18n.T(Term, values, count: Count), ("confirm", buy), ("cancel", null))
-        );
+        Confirmation.AskToSpend(OlderId, I18n.T("are_you_sure"), I18n.T(Term, values, count: Count), ("confirm", buy), ("cancel", null));
     }
 }

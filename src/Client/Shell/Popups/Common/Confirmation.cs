@@ -12,6 +12,15 @@ static class Confirmation
     public static void Ask(string id, string header, string message, params (string Term, Action? Do)[] answers) =>
         PopupsScheduler.Show(Of(id, I18n.T(header), I18n.T(message), answers));
 
+    /// <summary>Before something is paid for.</summary>
+    /// <param name="header">Ready to be shown, like the message.</param>
+    public static void AskToSpend(string id, string header, string message, params (string Term, Action? Do)[] answers)
+    {
+        var question = Of(id, header, message, answers);
+        question.Spends = true;
+        PopupsScheduler.Show(question);
+    }
+
     /// <summary>"Are you sure?", with "yes" and "no".</summary>
     /// <param name="message">Ready to be shown.</param>
     public static void AskIfSure(string id, string message, Action confirmed) =>

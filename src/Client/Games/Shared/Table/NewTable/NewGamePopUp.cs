@@ -91,7 +91,7 @@ public sealed partial class NewGamePopUp : GenericPopupRenderer
     {
         var password = IsPrivate ? StringHelpers.RandomNumber(PasswordLength) : "";
         state["password"] = password;
-        passwordField.SetTextSilently(password);
+        passwordField.Suggest(password);
         passwordField.Object.Get<FieldLook>()!.ShowError(null);
         passwordField.Object.Parent!.SetActive(IsPrivate);
 

@@ -78,6 +78,7 @@ public static partial class VoiceChatHelper
                     count: tickets
                 ),
                 Message = I18n.T("voice_chat.consent_popup.content"),
+                Spends = true,
                 Buttons =
                 [
                     new()
