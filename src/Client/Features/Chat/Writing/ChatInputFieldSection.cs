@@ -15,6 +15,8 @@ sealed class ChatInputFieldSection : Component
     /// <summary>A hint that opens while the conversation slides in misses its place.</summary>
     const double UntilPageStands = 1;
 
+    const double BetweenLooksAtBan = 20;
+
     public required TextField nativeInput { get; init; }
     public required SceneObject line { get; init; }
 
@@ -64,6 +66,8 @@ sealed class ChatInputFieldSection : Component
         deleteContainer.SetActive(isDeleting);
         disabledPlaceholder.Object.Parent!.SetActive(reason is not null && !isDeleting);
         disabledPlaceholder.Text = reason ?? "";
+        if (ChatHelper.IsChatBanned() && !IsCallPending(FollowBan))
+            CallLater(FollowBan, BetweenLooksAtBan);
         nativeInput.Interactable = ShouldShowInputField();
         var canRenderButtons = messageToReplyTo is null;
         plusButton.Object.SetActive(canRenderButtons && isNewer && ChatHelper.IsImageSendingEnabled());
@@ -74,6 +78,9 @@ sealed class ChatInputFieldSection : Component
             button.Show(canRenderButtons && isNewer && button.IsOffered && !(canSend && button.StandsForSend));
         sendButton.Object.SetActive(!buttons.Exists(static button => button.StandsForSend && button.Face.OrNull()?.ActiveSelf == true));
     }
+
+    /// <summary>Its hours pass, and then one may write again.</summary>
+    void FollowBan() => RefreshInputFieldButtons();
 
     protected override void WhenEnabled()
     {
