@@ -199,14 +199,14 @@ public sealed class ClubsAndPartiesTests : KeptServerTests
         using var one = await Enter(server, "one");
         using var other = await Enter(server, "two");
         var first = $"clubs/{(await Ask(one, "POST", "clubs", New("Night Riders", "open")))["id"]}";
-        var refused = await Ask(other, "POST", "clubs", New("night riders ", "open"), HttpStatusCode.UnprocessableEntity);
+        var refused = await Ask(other, "POST", "clubs", New("night  riders ", "open"), HttpStatusCode.UnprocessableEntity);
         Assert.Contains("name", (string?)refused["error"]!["msg"], StringComparison.Ordinal);
 
-        // A name is free again once its club is gone, which then can't come back under it.
+        // A name is free again once its club is gone, which then comes back under another.
         await Ask(one, "PUT", first, New("Night Riders", "closed"));
         await Ask(one, "DELETE", first);
         var second = $"clubs/{(await Ask(other, "POST", "clubs", New("Night Riders", "open")))["id"]}";
-        await Ask(one, "POST", first + "/restore", status: HttpStatusCode.UnprocessableEntity);
+        Assert.Equal("Night Riders 2", (string?)(await Ask(one, "POST", first + "/restore"))["name"]);
         await Ask(other, "PUT", second, New("Night Owls", "open"), HttpStatusCode.UnprocessableEntity);
     }
 

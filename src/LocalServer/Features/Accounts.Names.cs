@@ -29,9 +29,7 @@ sealed partial class Accounts
     bool IsFree(string? name, Account player) =>
         name is { Length: >= ShortestName and <= LongestName }
         && !name.Any(char.IsControl)
-        && State
-            .Accounts.Players.Concat(State.Accounts.Residents)
-            .All(other => other == player || !other.Login.Equals(name, StringComparison.OrdinalIgnoreCase));
+        && State.Accounts.Players.Concat(State.Accounts.Residents).All(other => other == player || !Spelling.IsSame(other.Login, name));
 
     ApiAnswer Rename(ApiRequest request)
     {

@@ -58,7 +58,7 @@ sealed class Club
 
     public long Next() => ++LastId;
 
-    /// <summary>The first clubs were kept with one game under a name that nobody knows.</summary>
+    /// <summary>Files may have a game under a name that nobody knows.</summary>
     static string NameOf(string game) => game == "Hand" ? "Handgame" : game;
 
     /// <summary>Whoever lives here writes there as the club is named.</summary>

@@ -292,8 +292,10 @@ sealed partial class Clubs : Feature
             || ClubOf(request.Player!) is not null
         )
             return NotAllowed(request);
-        if (IsTaken(club.Name))
-            return Taken(request);
+        // Somebody else may have taken the name meanwhile.
+        var name = club.Name;
+        for (var number = 2; IsTaken(club.Name); number++)
+            club.Name = $"{name} {number}";
         // Whoever has joined another one stays there.
         club.Members.RemoveAll(member => State.Accounts.Find(member.Player) is { } player && ClubOf(player) is not null);
         Change(request.Player!, () => club.Deleted = null);
@@ -327,7 +329,7 @@ sealed partial class Clubs : Feature
 
     /// <summary>Or a name without a letter.</summary>
     static bool IsTooLong(JToken group) =>
-        (string?)group["name"] is { Length: 0 or > LongestName }
+        (string?)group["name"] is { } name && (string.IsNullOrWhiteSpace(name) || name.Length > LongestName)
         || ((string?)group["description"])?.Length > LongestDescription
         || ((string?)group["rules"])?.Length > LongestRules;
 
@@ -340,8 +342,7 @@ sealed partial class Clubs : Feature
             )
         );
 
-    bool IsTaken(string name, Club? but = null) =>
-        Standing.Any(other => other != but && string.Equals(other.Name.Trim(), name.Trim(), StringComparison.OrdinalIgnoreCase));
+    bool IsTaken(string name, Club? but = null) => Standing.Any(other => other != but && Spelling.IsSame(other.Name, name));
 
     static ApiAnswer Taken(ApiRequest request) =>
         Refuse(request, "هناك نادٍ آخر بهذا الاسم. اختر اسمًا غيره.", "Another club has this name. Please choose another one.");

@@ -133,7 +133,7 @@ public sealed partial class ClubsActions
     }
 
     /// <param name="type">Who may join, as the server calls it.</param>
-    public static void CreateClub(string clubName, string description, string type)
+    public static void CreateClub(string clubName, string description, string type, Action? onFailure = null)
     {
         var club = new JObject
         {
@@ -141,21 +141,27 @@ public sealed partial class ClubsActions
             ["description"] = description,
             ["group_type"] = type,
         };
-        QuorzelAPI.Ask("post", "clubs", new() { ["group"] = club }, (_, answer) =>
-        {
-            Enter(Json.Read<Group>(answer)!);
-            PopupsScheduler.DismissAll();
-            Analytics.SendEvent("JoinClub");
-            OurSceneManager.GoToScene("InClub", () =>
-                PopupsScheduler.Show(
-                    new BasePopup("waiting_for_club_approval")
-                    {
-                        Header = I18n.T("success"),
-                        Message = I18n.T("clubs.club_creation_approval"),
-                    }
-                )
-            );
-        });
+        QuorzelAPI.Ask(
+            "post",
+            "clubs",
+            new() { ["group"] = club },
+            (_, answer) =>
+            {
+                Enter(Json.Read<Group>(answer)!);
+                PopupsScheduler.DismissAll();
+                Analytics.SendEvent("JoinClub");
+                OurSceneManager.GoToScene("InClub", () =>
+                    PopupsScheduler.Show(
+                        new BasePopup("waiting_for_club_approval")
+                        {
+                            Header = I18n.T("success"),
+                            Message = I18n.T("clubs.club_creation_approval"),
+                        }
+                    )
+                );
+            },
+            onFailure
+        );
     }
 
     /// <summary>The client begins anew without it.</summary>

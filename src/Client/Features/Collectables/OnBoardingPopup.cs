@@ -167,9 +167,21 @@ public sealed class OnBoardingPopup : PopupRenderer<OnBoardingPopupParameters>, 
             return;
         }
         Hand.Position = (target == null ? default : target.Position) + fromTarget;
+        LiftTarget(PopupsScheduler.TopPopupId is null or CollectablesPopupsHelper.MascotPopup);
     }
 
-    public override void OnPopupDismissed() => dismissAction?.Invoke();
+    /// <summary>What is lifted out of the dark would lie over a popup that opens later, too.</summary>
+    void LiftTarget(bool isLifted)
+    {
+        if (target != null && target.Object.Get<Canvas>() is { SortingLayer: SortingLayer.Lightbox } canvas)
+            canvas.OverridesSorting = isLifted;
+    }
+
+    public override void OnPopupDismissed()
+    {
+        LiftTarget(true);
+        dismissAction?.Invoke();
+    }
 
     static void Say(LocalizedText text, string? term)
     {

@@ -12,6 +12,7 @@ public static partial class GiftsLBHelper
 {
     const string Wall = "sg_gifts_wall",
         Details = "sg_gift_details",
+        Ranking = "sg_leaderboards_popup",
         Privacy = "sg_privacy_settings_popup",
         Members = "members_list_popup";
 
@@ -63,6 +64,7 @@ public static partial class GiftsLBHelper
         Action? onPopupClosed = null
     )
     {
+        LeaveEarlier(Wall);
         var popup = Whole(Wall, "SocialGifting/SocialGiftingGiftsWall", popupParent);
         if (PopupsScheduler.Show<GiftsWall>(popup) is not { } wall)
             return;
@@ -118,9 +120,11 @@ public static partial class GiftsLBHelper
         Transform? popupParent = null,
         Action<SceneObject>? onPopupShow = null,
         Action? onPopupClosed = null
-    ) =>
+    )
+    {
+        LeaveEarlier(Ranking);
         PopupsScheduler.Show(
-            new BasePopup<SocialGiftingLeaderboardsParameters>("sg_leaderboards_popup")
+            new BasePopup<SocialGiftingLeaderboardsParameters>(Ranking)
             {
                 TemplatePath = "SocialGifting/SocialGiftingLeaderboards",
                 BlurBackground = popupParent == null,
@@ -136,6 +140,7 @@ public static partial class GiftsLBHelper
                 },
             }
         );
+    }
 
     /// <summary>All to whom the deck may send.</summary>
     internal static void OpenPlayersListPopUp(GiftsSendDeck giftsSendDeck, List<IPlayer> players) =>
@@ -152,10 +157,21 @@ public static partial class GiftsLBHelper
 
     public static void DismissMembersListPopUp() => PopupsScheduler.Dismiss(Members);
 
+    /// <summary>Above what it is opened from, so that one comes back there. The older profile exists only once.</summary>
     public static void OpenPlayerProfile(long id)
     {
-        PopupsScheduler.DismissAll();
+        if (SignedIn.Settings is { use_new_profile_page: true })
+            DismissGiftDetails();
+        else
+            PopupsScheduler.DismissAll();
         CoplayersHelper.GetUser(id);
+    }
+
+    /// <summary>From player to player one may come to the same popup again.</summary>
+    static void LeaveEarlier(string popup)
+    {
+        if (!PopupsScheduler.IsLastPopup(popup))
+            PopupsScheduler.Dismiss(popup);
     }
 
     /// <summary>One that takes all of the screen, or of the place that another screen has for it.</summary>

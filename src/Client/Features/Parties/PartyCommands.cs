@@ -1,5 +1,5 @@
 using Newtonsoft.Json.Linq;
-using Quorzel.Parties.Scripts.Helpers;
+using Quorzel.Parties.Scripts.Controllers;
 using Quorzel.Parties.Scripts.State;
 using Quorzel.Shared.UI.Popups.Core;
 
@@ -30,11 +30,9 @@ abstract class PartyCommands : IAtLoad
     {
         if (!UniduxWrapper.State.GetState<PartyState>().parties.TryGetValue(id, out var party))
             return;
-        PopupsScheduler.Dismiss("party_delete_confirmation");
-        PopupsScheduler.Dismiss(PartyHelper.GetPartyPopupName());
         if (UniduxWrapper.State.GetState<ChatState>().channelID == party.GetChannelID())
         {
-            SocialViewManager.CloseConversationPopup(true);
+            PartyPopupsController.CloseAll();
             if (party.IamNormalMember())
                 PopupsScheduler.Show(new BasePopup("party_deleted_popup") { Message = I18n.T("parties.removed_from_party_popup") });
         }

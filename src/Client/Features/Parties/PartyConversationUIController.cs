@@ -158,7 +158,7 @@ sealed class PartyConversationUIController : Component
     void CloseIfOpen()
     {
         if (UniduxWrapper.State.GetState<ChatState>().channelID == channel)
-            SocialViewManager.CloseConversationPopup(true);
+            PartyPopupsController.CloseAll();
     }
 
     void OnInviteClick()

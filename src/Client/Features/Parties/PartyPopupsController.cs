@@ -21,6 +21,28 @@ public static class PartyPopupsController
 
     static Party? Current => UniduxWrapper.State.GetState<PartyState>().currentParty;
 
+    /// <summary>Whoever is out of a party has nothing more to do on its pages.</summary>
+    internal static void CloseAll()
+    {
+        foreach (
+            var id in (string[])
+                [
+                    PartyHelper.GetPartyPopupName(),
+                    PartyEditDrawer.Id,
+                    PartyMemberDrawer.Id,
+                    CreatePartyCompByPreset.Id,
+                    PartyHelper.GamePicker,
+                    PaidFeatures,
+                    Leaving,
+                    Deleting,
+                    Week,
+                    Activities,
+                ]
+        )
+            PopupsScheduler.Dismiss(id);
+        SocialViewManager.CloseConversationPopup(true);
+    }
+
     public static void ShowPartiesPaidFeaturesRequiredPopup() =>
         Ask(
             NeededPopup,

@@ -66,12 +66,14 @@ public sealed partial class UserProfilePage : Component
         UniduxWrapper.Dispatch(GlobalReducer.ActionCreator.UpdatePlayerProfile(user));
     }
 
-    /// <summary>None for nobody, and for whose page is open already.</summary>
+    /// <summary>None for nobody, and for whose page is on top already.</summary>
     static UserProfilePage? Open(long id)
     {
         if (id <= 0)
             return null;
         var popup = FormattableString.Invariant($"profile_{id}");
+        if (!PopupsScheduler.IsLastPopup(popup))
+            PopupsScheduler.Dismiss(popup);
         var page = PopupsScheduler.Show<UserProfilePage>(
             new BasePopup(popup)
             {

@@ -50,6 +50,13 @@ public class SearchEngineTests
     }
 
     [Theory]
+    [InlineData("ابو ليث", "أبو ليث")]
+    [InlineData("ليلي", "ليلى")]
+    [InlineData("فاطمة", "فَاطِمَه الزهراء")]
+    [InlineData("jose", "José")]
+    public void Names_are_found_as_people_type_them(string typed, string name) => Assert.True(Equivalences.IsIn(typed, name));
+
+    [Theory]
     [InlineData("abcd", "acbd", 1)]
     [InlineData("", "four", 4)]
     [InlineData("kitten", "sitting", 3)]

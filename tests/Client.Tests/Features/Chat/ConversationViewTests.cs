@@ -104,6 +104,16 @@ public sealed class ConversationViewTests : OnlineChat
         Assert.Equal("unsent", conversation.Input.Component.nativeInput.Text);
     }
 
+    [Fact]
+    public void Once_a_ban_is_over_one_can_write_again()
+    {
+        UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateBan(Time.UtcNow.AddMinutes(1).ToString("s") + "Z"));
+        online.Host.Frames();
+        var line = conversation.Input.Component.nativeInput.Object;
+        Assert.False(line.IsActive);
+        online.Host.Until(() => line.IsActive, "the line", 120);
+    }
+
     /// <summary>Opens the options of a message and takes one.</summary>
     void Choose(string text, string option)
     {

@@ -23,6 +23,26 @@ public sealed class ClubRunningTests : IAsyncLifetime
     }
 
     [Fact]
+    public void A_form_whose_name_is_taken_comes_back_as_it_was()
+    {
+        host = new(server, new MemoryDisk(), language: "English");
+        host.ComeHome();
+        server.Control.Fail("clubs", 422, """{"error": {"msg": "Taken"}}""");
+        CreateClubButton.OnPress();
+        host.ClickIn(CreateClub.Id, "Name");
+        host.Type("River Card Players");
+        host.ClickIn(CreateClub.Id, "Description");
+        host.Type("Every evening");
+        host.ClickIn(CreateClub.Id, "Create");
+        host.ClickIn("ensure_create_club");
+        host.Until(() => PopupsScheduler.TopPopupId is not (null or CreateClub.Id or "ensure_create_club"), "the refusal");
+        PopupsScheduler.Dismiss();
+        host.ClickIn(CreateClub.Id, "Create");
+        host.ClickIn("ensure_create_club");
+        host.Until(() => Club is { name: "River Card Players", description: "Every evening" }, "the club");
+    }
+
+    [Fact]
     public void Rules_being_typed_outlast_what_happens_in_the_club()
     {
         Found();

@@ -190,6 +190,24 @@ public sealed class SendingGiftsTests : PlayerAtHome
     }
 
     [Fact]
+    public void From_whoever_gave_something_one_comes_back_to_the_wall()
+    {
+        Host.Frames();
+        LookAt(Friend);
+        Host.Click("GiftsWall");
+        Host.Seconds(1);
+        Host.Click("tab_topgifters");
+        Host.Until(() => Scenes.FindFirst<GifterDetailsItem>() != null, "who gave most");
+        Host.Seconds(0.5);
+        var wall = PopupsScheduler.TopPopupId;
+        Host.Click(Scenes.FindFirst<GifterDetailsItem>()!.Object);
+        Host.Until(() => PopupsScheduler.TopPopupId != wall, "his page");
+        Host.Seconds(1);
+        Host.PressKey(Key.Escape);
+        Assert.Equal(wall, PopupsScheduler.TopPopupId);
+    }
+
+    [Fact]
     public void What_is_opened_from_a_page_is_about_its_player_whoever_was_looked_at_since()
     {
         Host.Frames();

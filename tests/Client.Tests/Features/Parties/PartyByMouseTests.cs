@@ -189,6 +189,33 @@ public sealed class PartyByMouseTests : IAsyncLifetime
         }
     }
 
+    [Fact]
+    public void Whoever_was_sent_away_while_he_was_offline_finds_no_page_of_the_party()
+    {
+        Begin();
+        var party = host.Await(
+            other.Post(Api + "parties", new() { ["party"] = new JObject { ["name"] = "Others" } }),
+            "the other's party",
+            30
+        ).Body["party"]!;
+        DeepLinking.GoTo((string)Wait(other: true, $"party_join_requests/{party["id"]}/invitation_link")["invitation_link"]!);
+        host.ClickIn("party_join_popup");
+        host.Until(() => Current?.IamMember() == true && !PopupsScheduler.ContainsPopup("party_join_popup"), "that the player is in");
+        host.ClickIn(SocialViewManager.ConversationPopupId, "Title");
+        host.Until(() => PopupsScheduler.ContainsPopup("party_profile_popup"), "its page");
+
+        server.Control.Silent = true;
+        var me = Current!.GetPartyUser(SignedIn.User!.id)!.id;
+        Wait(other.Send("DELETE", $"{Api}party_users/{me}", new() { ["group_id"] = party["id"] }));
+        server.Control.Drop(SignedIn.User!.id);
+        server.Control.Silent = false;
+        host.Until(
+            () => !PopupsScheduler.ContainsPopup("party_profile_popup") && !SocialViewManager.IsConversationActive,
+            "the way out",
+            30
+        );
+    }
+
     void Begin()
     {
         host = new(server, new MemoryDisk());

@@ -18,6 +18,8 @@ sealed class ChatInputFieldSection : Component
     /// <summary>Whoever clicks twice, however slowly, means no other button in the place of "send".</summary>
     const double SendStays = 0.8;
 
+    const double BetweenLooksAtBan = 20;
+
     public required TextField nativeInput { get; init; }
     public required SceneObject line { get; init; }
 
@@ -69,6 +71,8 @@ sealed class ChatInputFieldSection : Component
         deleteContainer.SetActive(isDeleting);
         disabledPlaceholder.Object.Parent!.SetActive(reason is not null && !isDeleting);
         disabledPlaceholder.Text = reason ?? "";
+        if (ChatHelper.IsChatBanned() && !IsCallPending(FollowBan))
+            CallLater(FollowBan, BetweenLooksAtBan);
         nativeInput.Interactable = ShouldShowInputField();
         var canRenderButtons = messageToReplyTo is null;
         plusButton.Object.SetActive(canRenderButtons && isNewer && ChatHelper.IsImageSendingEnabled());
@@ -81,6 +85,9 @@ sealed class ChatInputFieldSection : Component
     }
 
     void OfferOtherButtons() => RefreshInputFieldButtons();
+
+    /// <summary>Its hours pass, and then one may write again.</summary>
+    void FollowBan() => RefreshInputFieldButtons();
 
     protected override void WhenEnabled()
     {

@@ -7,8 +7,18 @@ using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel;
 
+/// <summary>What stands in the form when it opens.</summary>
+sealed class ClubDraft
+{
+    public string Name { get; set; } = "";
+    public string Description { get; set; } = "";
+
+    /// <summary>Counts the kinds from 0; without it the usual one is chosen.</summary>
+    public int? Type { get; set; }
+}
+
 /// <summary>The form for a new club.</summary>
-sealed class CreateClub : GenericPopupRenderer, ITemplate
+sealed class CreateClub : PopupRenderer<ClubDraft>, ITemplate
 {
     public const string Id = "club_creation";
 
@@ -25,6 +35,7 @@ sealed class CreateClub : GenericPopupRenderer, ITemplate
     public required LocalizedText clubTypeDescription { get; init; }
     public required GenericButton createButton { get; init; }
 
+    ClubDraft draft = new();
     int selectedIndex;
 
     static Models.AppConsts? Constants => UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts;
@@ -71,14 +82,20 @@ sealed class CreateClub : GenericPopupRenderer, ITemplate
     /// <summary>The player's own price, or everybody's.</summary>
     public static int GetCost() => SignedIn.Settings?.group_creation_cost ?? Constants?.group_creation_cost ?? 0;
 
+    public static void Open(ClubDraft draft) =>
+        PopupsScheduler.Show(new BasePopup<ClubDraft>(Id) { TemplatePath = "Clubs/CreateClub", Parameters = draft });
+
+    public override void OnPopupLoaded(ClubDraft parameters) => draft = parameters;
+
     protected override void WhenStarted()
     {
         createButton.Component.SetText(I18n.T("clubs.create", "AMOUNT", GetCost().Grouped()));
         clubType.Object.SetActive(Constants is { allow_editing_club_type: true });
-        var usual = SignedIn.Settings is { create_club_default_type: true } ? 1 : 0;
-        clubType.currentIndex = usual;
+        (clubName.Text, descriptionArea.Text) = (draft.Name, draft.Description);
+        var chosen = draft.Type ?? (SignedIn.Settings is { create_club_default_type: true } ? 1 : 0);
+        clubType.currentIndex = chosen;
         clubType.OnValueChange(SetClubType);
-        SetClubType(usual);
+        SetClubType(chosen);
         clubName.Focus();
     }
 
@@ -122,8 +139,14 @@ sealed class CreateClub : GenericPopupRenderer, ITemplate
 
     void DoCreateClub()
     {
-        var (name, description) = (clubName.Text, descriptionArea.Text);
+        var typed = new ClubDraft
+        {
+            Name = clubName.Text,
+            Description = descriptionArea.Text,
+            Type = selectedIndex,
+        };
         PopupsScheduler.DismissAll();
-        ClubsActions.CreateClub(name, description, types[selectedIndex]);
+        // Somebody else may have the name.
+        ClubsActions.CreateClub(typed.Name, typed.Description, types[selectedIndex], onFailure: () => Open(typed));
     }
 }

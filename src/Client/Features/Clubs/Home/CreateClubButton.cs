@@ -17,7 +17,7 @@ sealed class CreateClubButton : Component
                 new BasePopup(CreateClub.Id) { Header = I18n.T("error"), Message = I18n.T("clubs.errors.already_in_club") }
             );
         else if (player.zorva_left > 0 || SignedIn.Settings is { free_create_club: true })
-            PopupsScheduler.Show(new BasePopup(CreateClub.Id) { TemplatePath = "Clubs/CreateClub" });
+            CreateClub.Open(new());
         else
             CommonPopupsHelper.ShowJoinQuorzelZorvaPopup();
     }
