@@ -270,7 +270,9 @@ sealed partial class Competitions
     {
         foreach (var player in players)
             if (table.SeatOf(player) < 0 && CompetitionOf(table).PlayerOf(player) is { IsGone: false })
-                State.Features.Get<Notifications>().Call(player, $"quorzel://games/{table.Id}", "competitions", arabic, english);
+                State
+                    .Features.Get<Notifications>()
+                    .Call(player, $"quorzel://competition_tables/{table.Id}", "competitions", arabic, english);
     }
 
     /// <summary>Who wants the same as another before him, or does not choose, has one of the others.</summary>
