@@ -150,7 +150,14 @@ sealed partial class Competitions
     bool Agree(Competition competition, Entrant entrant, string status)
     {
         entrant.Status = status;
-        if (competition.Players.TrueForAll(other => other.Player.IsResident || other.Status == status))
+        if (
+            competition.Players.TrueForAll(other =>
+                other.Player.IsResident
+                || other.Status == status
+                // He has decided himself.
+                || (competition.State == Competition.Disputed && competition.IsOrganizer(other.Player))
+            )
+        )
             Finish(competition);
         else
             Tell(competition);
@@ -206,7 +213,10 @@ sealed partial class Competitions
                     break;
             }
         }
-        Enter(competition, Competition.Disputed, minute, () => Finish(competition));
+        if (competition.Players.Exists(entrant => !entrant.Player.IsResident && !competition.IsOrganizer(entrant.Player)))
+            Enter(competition, Competition.Disputed, minute, () => Finish(competition));
+        else
+            Finish(competition);
     }
 
     DateTimeOffset? BannedUntil(Account player) =>
