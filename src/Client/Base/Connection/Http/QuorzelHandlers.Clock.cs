@@ -16,9 +16,7 @@ public static partial class QuorzelHandlers
             return;
         // It was told between question and answer, in whole seconds.
         var (least, most) = (told - GameHost.Current.Clock.UtcNow, told.AddSeconds(1) - asked);
-        if (Time.Behind < least)
-            Time.Behind = least;
-        else if (Time.Behind > most)
-            Time.Behind = most;
+        if (Time.Behind < least || Time.Behind > most)
+            Time.Behind = (least + most) / 2;
     }
 }
