@@ -79,6 +79,7 @@ sealed class FrontDoor
             if (answer.ComesAfterPushes)
                 await exchange.FramesArrive(ending.Token);
 
+            context.Response.Headers.Date = state.Time.GetUtcNow().ToString("r");
             if (answer.Status == StatusCodes.Status101SwitchingProtocols)
                 await ServeSocket(context, request, ending.Token);
             else

@@ -265,6 +265,50 @@ public sealed class CompetitionTests : KeptServerTests
     }
 
     [Fact]
+    public async Task A_competition_planned_for_another_day_outlives_the_server_and_is_paid_back_if_its_hour_has_passed()
+    {
+        LocalServerOptions After(int days) =>
+            Options with
+            {
+                Time = new SteppedTime { Begins = new DateTimeOffset(2026, 1, 15, 9, 0, 0, TimeSpan.Zero).AddDays(days) },
+            };
+        JObject made;
+        int before,
+            organizersBefore;
+        await using (var server = await LocalServerHost.StartAsync(After(days: 0)))
+        {
+            using var organizer = await Enter(server, "one");
+            using var player = await Enter(server, "two");
+            (organizersBefore, before) = (await Tokens(organizer), await Tokens(player));
+            var form = Form(isOpen: true);
+            (form["competition"]!["start_date"], form["competition"]!["round_hour"]) = ("2026-01-17", "20");
+            made = await Ask(organizer, "POST", "competitions", form, HttpStatusCode.Created);
+            await Join(player, made);
+        }
+        await using (var server = await LocalServerHost.StartAsync(After(days: 1)))
+        {
+            using var player = await Enter(server, "two");
+            Assert.Equal(before - Fee, await Tokens(player));
+            var kept = await Ask(player, "GET", $"competitions/{made["id"]}");
+            Assert.Equal(("organizing", made["start_time"]), ((string?)kept["state"], kept["start_time"]));
+            await Ask(
+                player,
+                "DELETE",
+                $"competitions/{made["id"]}/competition_users/{PlayerIn(kept, 1002)["id"]}",
+                status: HttpStatusCode.NoContent
+            );
+            Assert.Equal(before, await Tokens(player));
+        }
+        await using (var server = await LocalServerHost.StartAsync(After(days: 3)))
+        {
+            using var organizer = await Enter(server, "one");
+            await Hears(organizer, "أُلغيت مسابقتك");
+            Assert.Equal(organizersBefore, await Tokens(organizer));
+            Assert.Equal("cancelled", (string?)(await Ask(organizer, "GET", $"competitions/{made["id"]}"))["state"]);
+        }
+    }
+
+    [Fact]
     public async Task The_queue_leads_into_a_quick_competition_where_nobody_judges_complaints()
     {
         await using var server = await LocalServerHost.StartAsync(EverybodyMayComplain);

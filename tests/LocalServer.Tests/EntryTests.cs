@@ -284,7 +284,7 @@ public sealed class EntryTests : KeptServerTests
             await Tokens(player);
             time.Advance(TimeSpan.FromSeconds(1));
         }
-        Assert.Contains($"quorzel://games/{final["game_id"]}", $"{await call}", StringComparison.Ordinal);
+        Assert.Contains($"quorzel://competition_tables/{final["game_id"]}", $"{await call}", StringComparison.Ordinal);
         await player.Call("engine", "join_game", final["game_id"], null, 0);
         await player.Call("engine", "get_gs_json", final["game_id"]);
         Assert.Contains((await player.Receive("updateEngine"))[2]["players_info"]!, seat => (long?)seat.SelectToken("id") == 1001);

@@ -17,6 +17,8 @@ public static class Time
     /// <summary>Seconds of game time in one fixed step.</summary>
     public const double FixedStep = 0.02;
 
+    static readonly PerRun<TimeSpan> behind = new(() => TimeSpan.Zero);
+
     static FrameClock Clock => GameHost.Current.Frames;
 
     /// <summary>Scaled seconds since start, constant within a frame.</summary>
@@ -32,7 +34,14 @@ public static class Time
     /// <summary>Real seconds since start, moving on within a frame.</summary>
     public static double SinceStart => GameHost.Current.Clock.Elapsed - Clock.StartedAt;
 
-    public static DateTime UtcNow => GameHost.Current.Clock.UtcNow;
+    /// <summary>By how much the device's wall clock is late, once somebody has found out.</summary>
+    public static TimeSpan Behind
+    {
+        get => behind.Value;
+        set => behind.Value = value;
+    }
+
+    public static DateTime UtcNow => GameHost.Current.Clock.UtcNow + Behind;
 
     public static DateTime Now => TimeZoneInfo.ConvertTimeFromUtc(UtcNow, GameHost.Current.Clock.Zone);
 

@@ -32,6 +32,8 @@ public sealed record WebAnswer(
 
     public string Text => System.Text.Encoding.UTF8.GetString(Body);
 
+    public string? Header(string name) => Headers.Named(name);
+
     public static WebAnswer Failed(WebFailure failure, string reason) => new(0, [], [], failure, reason);
 }
 
@@ -58,8 +60,13 @@ public interface IWeb
 
 public sealed record WebStream(Stream Content, IReadOnlyList<KeyValuePair<string, string>> Headers) : IDisposable
 {
-    public string? Header(string name) =>
-        Headers.FirstOrDefault(header => header.Key.Equals(name, StringComparison.OrdinalIgnoreCase)).Value;
+    public string? Header(string name) => Headers.Named(name);
 
     public void Dispose() => Content.Dispose();
+}
+
+static class WebHeaders
+{
+    public static string? Named(this IEnumerable<KeyValuePair<string, string>> headers, string name) =>
+        headers.FirstOrDefault(header => header.Key.Equals(name, StringComparison.OrdinalIgnoreCase)).Value;
 }

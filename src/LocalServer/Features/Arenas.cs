@@ -110,7 +110,16 @@ sealed partial class Arenas : Feature
         {
             if (call.Connection.Player is not { } player)
                 return;
-            Stakes.GiveBackWhatIsLeft(player);
+            if (Stakes.GiveBackWhatIsLeft(player))
+                State
+                    .Features.Get<Notifications>()
+                    .Call(
+                        player,
+                        "quorzel://zirovav",
+                        "alerts",
+                        "أُلغيت ساحتك لأن الخادم توقف. عاد إليك رسم الدخول.",
+                        "Your arena was cancelled, because the server had stopped. Your entry fee is back."
+                    );
             if (followed.TryGetValue(player, out var arena))
                 call.Reply("update_arena", Describe(arena, player, call.Connection.Server));
         });

@@ -13,6 +13,7 @@ sealed partial class Competitions
     /// <summary>Tells a change to whoever has to do with it, or looks at it.</summary>
     void Tell(Competition competition)
     {
+        KeepIfPlanned(competition);
         var concerned = Concerns(competition).ToHashSet();
         foreach (var client in State.Players.Of(null))
             if (client.Player is { } player && (concerned.Contains(player) || LooksAt(client, competition)))

@@ -7,7 +7,7 @@ using Quorzel.LocalServer.Http;
 
 namespace Quorzel.LocalServer.Features;
 
-/// <summary>Tournaments, held by the platform or by players. They end with the server, which then gives back what was paid.</summary>
+/// <summary>Tournaments, held by the platform or by players. Those that have begun end with the server, which then gives back what was paid.</summary>
 sealed partial class Competitions : Feature
 {
     const int MostOver = 40;
@@ -31,6 +31,7 @@ sealed partial class Competitions : Feature
     {
         get
         {
+            TakeUpPlanned();
             if (isFilled)
                 return all;
             isFilled = true;

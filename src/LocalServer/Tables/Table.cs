@@ -165,9 +165,10 @@ sealed partial class Table
     }
 
     /// <summary>The appointed time has come: residents play for whoever is missing.</summary>
-    public void StartAsAppointed()
+    /// <param name="busy">Those who come only if there is nobody else.</param>
+    public void StartAsAppointed(IEnumerable<Account>? busy = null)
     {
-        Invite();
+        Invite(busy: busy);
         Start(Creator);
     }
 
@@ -193,11 +194,12 @@ sealed partial class Table
     }
 
     /// <summary>Seats as many residents, or as there is room for, from the last seat on: the first stays with whoever starts the game.</summary>
-    public void Invite(int most = int.MaxValue)
+    public void Invite(int most = int.MaxValue, IEnumerable<Account>? busy = null)
     {
         var free = FreeResidents.ToArray();
         server.Random.Shuffle(free);
-        foreach (var resident in free.Take(Math.Min(most, seats.Length)))
+        var last = busy?.ToHashSet() ?? [];
+        foreach (var resident in free.OrderBy(last.Contains).Take(Math.Min(most, seats.Length)))
         {
             var index = Enumerable.Range(0, seats.Length).Where(IsFree).LastOrDefault(-1);
             if (index >= 0)

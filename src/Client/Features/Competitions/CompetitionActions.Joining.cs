@@ -90,6 +90,8 @@ public sealed partial class CompetitionActions
                 Tell("join_sponsored_comp", "competitions_msgs.joined_sponsored_competitions");
             else if (competition is { play_now: true } or { auto_accept: true })
                 Tell("comp_playnow_popup", "competitions_msgs.new_playnow");
+            else if (SignedIn.Is(competition.user))
+                Tell("comp_own_seat", "competitions_msgs.own_seat");
             else
                 Tell("comp_request_sent", "competitions_msgs.request_sent");
         });

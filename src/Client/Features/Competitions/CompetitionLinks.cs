@@ -4,7 +4,7 @@ using System.Globalization;
 
 namespace Quorzel;
 
-/// <summary>Ways to the competitions: of a game, or to a single one.</summary>
+/// <summary>Ways to the competitions: of a game, to a single one, or to one's seat in it.</summary>
 abstract class CompetitionLinks : IAtLoad
 {
     public static void AtLoad()
@@ -23,6 +23,11 @@ abstract class CompetitionLinks : IAtLoad
             }
             OurSceneManager.GoToGameIndex(param!, directToHome: false);
             CompetitionActions.GoToList(game: null);
+        });
+        Routes.Answer("competition_tables/:game_id", static (_, param) =>
+        {
+            if (long.TryParse(param, CultureInfo.InvariantCulture, out var game))
+                CompetitionActionButtons.TakeMySeat(game);
         });
     }
 }

@@ -61,6 +61,24 @@ public class RequestTests
         Assert.Equal((method, body, "done"), (last.Method, last.Body is null ? null : Encoding.UTF8.GetString(last.Body), answer));
     }
 
+    [Theory]
+    [InlineData(Ours, 29, 29)]
+    [InlineData(Ours, -3600, -3600)]
+    // The device may well be right.
+    [InlineData(Ours, 0, 0)]
+    // An old answer, and somebody else's.
+    [InlineData(Ours, -300, 0, "Age")]
+    [InlineData(Staging, 29, 0)]
+    public void The_time_is_the_servers_even_if_the_devices_clock_is_wrong(string asked, int late, int corrected, string more = "Vary")
+    {
+        using var host = Start(Ours, null);
+        var date = host.Clock.UtcNow.AddSeconds(late).ToString("r");
+        Web(host).Answer = _ => ScriptedWeb.Text("") with { Headers = [new("date", date), new(more, "9")] };
+        QuorzelHandlers.HTTPRequestHandler(nonQuorzel: true, asked + "/users/1", null);
+        host.Frames(4);
+        Assert.Equal(corrected, (Time.UtcNow - host.Clock.UtcNow).TotalSeconds, tolerance: 1);
+    }
+
     [Fact]
     public void Fields_travel_as_a_form()
     {

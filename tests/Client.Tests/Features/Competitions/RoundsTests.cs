@@ -156,11 +156,8 @@ public sealed class RoundsTests
             PopupsScheduler.DismissAll();
             // The server's call leads there like this.
             host.Until(() => CompetitionActionButtons.FindMyGame(Open!)?.game_id is not null, "his table", 20);
-            DeepLinking.GoTo($"quorzel://games/{CompetitionActionButtons.FindMyGame(Open!)!.game_id}");
-            host.Until(() => GameStore.IsCompetition() && Scenes.Find("SitDown") is { IsActive: true }, "the table", 30);
-            host.Seconds(1.5);
-            host.Click("SitDown");
-            host.Until(GameStore.IAmPlaying, "his seat");
+            DeepLinking.GoTo($"quorzel://competition_tables/{CompetitionActionButtons.FindMyGame(Open!)!.game_id}");
+            host.Until(() => GameStore.IsCompetition() && GameStore.IAmPlaying(), "his seat", 30);
             host.Until(() => Scenes.Find("GameSummaryNew") is { IsActive: true }, "the end of the game", 240);
             host.Seconds(2);
             PopupsScheduler.ClearQueue();

@@ -38,7 +38,10 @@ public static partial class QuorzelHandlers
     {
         for (var redirects = 0; ; redirects++)
         {
+            var asked = GameHost.Current.Clock.UtcNow;
             var answer = await GameHost.Current.Platform.Web.Send(request);
+            if (IsOurServer(request.Address))
+                SetClock(answer, asked);
             if (redirects == MostRedirects || Redirected(request, answer) is not { } next)
                 return answer;
             request = next;
@@ -50,8 +53,7 @@ public static partial class QuorzelHandlers
     {
         if (
             answer.Status is not (301 or 302 or 303 or 307 or 308)
-            || answer.Headers.FirstOrDefault(header => header.Key.Equals("Location", StringComparison.OrdinalIgnoreCase)).Value
-                is not { } location
+            || answer.Header("Location") is not { } location
             || !Uri.TryCreate(request.Address, location, out var address)
             || !IsAsSafe(address, request.Address)
         )

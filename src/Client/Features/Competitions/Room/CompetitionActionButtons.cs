@@ -217,6 +217,7 @@ sealed class CompetitionActionButtons : Component
         if (
             competition.state != "dispute"
             || me is null or { status: "no_objections" }
+            || CompetitionsHelper.isOrganizer()
             || competition.competition_logs?.Exists(entry => entry.content == "CompetitionObjection" && SignedIn.User?.id == entry.user?.id)
                 == true
         )

@@ -97,7 +97,7 @@ sealed class CompetitionStatus : Component
                 countdown.Show(competition.org_frozen_ends_at, isObjection: true);
                 break;
             case "dispute":
-                Show("competition_state.dispute", lineLength: BesideCountdown);
+                Show(isOrganizer ? "competition_state.dispute.organizer" : "competition_state.dispute", lineLength: BesideCountdown);
                 countdown.Show(competition.dispute_ends_at, isObjection: true);
                 break;
             case "running" or "shuffling" or "frozen" or "cancelled" or "finished" or "failed":

@@ -7,12 +7,15 @@ sealed class AfterStandstill : Component
 
     DateTime last;
 
-    protected override void WhenEnabled() => last = Time.UtcNow;
+    /// <summary>The device's own clock: when the time is corrected, nothing has stood still.</summary>
+    static DateTime Now => GameHost.Current.Clock.UtcNow;
+
+    protected override void WhenEnabled() => last = Now;
 
     protected override void Step()
     {
         // The wall clock goes on in a computer's sleep, others may not.
-        var now = Time.UtcNow;
+        var now = Now;
         if (now - last > noticed)
             GameStore.ReloadGame(fromRecording: false);
         last = now;
