@@ -12,9 +12,11 @@ sealed class HomeButton : Component
         PictureSize = 128,
         DotSize = 32,
         TagSize = 64;
-    const double Unfolding = 0.5;
+    const double Unfolding = 0.5,
+        UntilNextSeason = 3;
 
     ActiveDivision? currentActiveDivision;
+    long? ended;
 
     public required GenericButton button { get; init; }
     public required CountDownTimer timer { get; init; }
@@ -140,6 +142,7 @@ sealed class HomeButton : Component
     protected override void WhenEnabled()
     {
         button.Component.OnClick(OnClick);
+        ended = null;
         UniduxWrapper.Follow(
             this,
             state => (SignedIn.Settings?.active_divisions_list, state.GetState<GameListState>().gameName),
@@ -188,6 +191,10 @@ sealed class HomeButton : Component
     {
         timerObj.SetActive(isRunning);
         endOfSeasonStatement.SetActive(!isRunning);
+        if (isRunning || ended == currentActiveDivision?.id)
+            return;
+        ended = currentActiveDivision?.id;
+        CallLater(DivisionsActions.FindNextSeasons, UntilNextSeason);
     }
 
     void OnClick()

@@ -5,9 +5,16 @@ namespace Quorzel;
 /// <summary>What contests between teams ask of the server.</summary>
 public static class PowerEventActions
 {
-    public static void GetPowerEvents() =>
-        QuorzelAPI.Ask("get", "power_events", onSuccess: answer =>
-            UniduxWrapper.Dispatch(PowerEventReducer.ActionCreator.UpdatePowerEventsList(Json.Read<MiniPowerEventsApi>(answer)!))
+    public static void GetPowerEvents() => GetPowerEvents(isSilent: false);
+
+    /// <param name="isSilent">The player is not told of a failure.</param>
+    public static void GetPowerEvents(bool isSilent) =>
+        QuorzelAPI.Ask(
+            "get",
+            "power_events",
+            onSuccess: answer =>
+                UniduxWrapper.Dispatch(PowerEventReducer.ActionCreator.UpdatePowerEventsList(Json.Read<MiniPowerEventsApi>(answer)!)),
+            isSilent: isSilent
         );
 
     public static void GetPowerEvent(int id, Action? onSuccess = null, Action? onFailure = null) =>

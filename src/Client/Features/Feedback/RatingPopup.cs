@@ -37,7 +37,7 @@ public sealed partial class RatingPopup : PopupRenderer<RatingPopupParameters>, 
 
     static void IAtLoad.AtLoad() => MuxReceiver.Handle("showReviewPopup", frame => Ask(frame.Count > 1 ? frame[1].ToText() : ""));
 
-    /// <summary>Waits until no game is played.</summary>
+    /// <summary>Waits until no game is played, and nothing else is open.</summary>
     internal static void Ask(string uuid) =>
         PopupsScheduler.Enqueue(
             new BasePopup<RatingPopupParameters>(RateBox.POPUP_ID)
@@ -45,7 +45,7 @@ public sealed partial class RatingPopup : PopupRenderer<RatingPopupParameters>, 
                 TemplatePath = "Prefabs/Popups/RatingPopUp",
                 CloseBackground = false,
                 Parameters = { Uuid = uuid },
-                SnoozeOptions = new(),
+                SnoozeOptions = new() { ComesAlone = true },
             }
         );
 

@@ -18,9 +18,13 @@ sealed class SuperOfferUI : KitObject
         RimWidth = OutlineWidth,
     };
 
-    public SuperOfferUI(SuperOffer superOffer)
+    readonly SuperOffer superOffer;
+
+    /// <param name="ended">Its time has just run out.</param>
+    public SuperOfferUI(SuperOffer superOffer, Action? ended = null)
         : base($"super_offer_{superOffer.id}")
     {
+        this.superOffer = superOffer;
         Components.Add(Panel.Image(Theme.Radius.Panel));
         Components.Add(
             new VerticalGroup
@@ -39,7 +43,7 @@ sealed class SuperOfferUI : KitObject
                 LayoutPriority = 2,
             }
         );
-        var header = Header(superOffer);
+        var header = Header(superOffer, ended);
         Children.Add(header);
         if (!string.IsNullOrEmpty(superOffer.extra_info))
             AddInfo(header, superOffer);
@@ -50,6 +54,8 @@ sealed class SuperOfferUI : KitObject
     }
 
     public List<OfferUI> AttachedOffers { get; } = [];
+
+    public bool IsOver => superOffer.GetSecondsLeft() <= 0;
 
     /// <summary>The first card of a row decides how many it holds.</summary>
     public static IEnumerable<List<Offer>> Rows(IReadOnlyList<Offer> offers)
@@ -114,28 +120,34 @@ sealed class SuperOfferUI : KitObject
         return title;
     }
 
-    /// <summary>Whole days, or a countdown on the last one.</summary>
-    public static SceneObject TimeLeft(SuperOffer superOffer)
+    /// <summary>Whole days, or a countdown on the last one. It goes with the end.</summary>
+    public static SceneObject TimeLeft(SuperOffer superOffer, Action? ended = null)
     {
         var time = Theme.Body2_Bold.Label(Theme.Ivory);
         time.Wraps = false;
         var left = new Words("Time", time);
         var seconds = superOffer.GetSecondsLeft();
+        var row = new Row("TimeLeft", Theme.Space.BetweenTargets)
+        {
+            Object = { ActiveSelf = seconds > 0 },
+            Children = { new Icon("timer", Theme.Brass, Theme.IconSize.Small), left },
+        };
         if (seconds > Day)
             time.Text = I18n.T("days", "DAYS", ((int)(seconds / Day)).ToString(CultureInfo.InvariantCulture));
-        else
+        else if (seconds > 0)
         {
             var counter = new TimeCounter { withDays = false };
             left.Components.Add(counter);
-            counter.SetUntil(seconds);
+            counter.SetUntil(seconds, action: () =>
+            {
+                row.Object.SetActive(false);
+                ended?.Invoke();
+            });
         }
-        return new Row("TimeLeft", Theme.Space.BetweenTargets)
-        {
-            Children = { new Icon("timer", Theme.Brass, Theme.IconSize.Small), left },
-        };
+        return row;
     }
 
-    static SceneObject Header(SuperOffer superOffer)
+    static SceneObject Header(SuperOffer superOffer, Action? ended)
     {
         var header = new Row("TitleBar", Theme.Space.InsideWide) { Height = HeaderHeight };
         if (superOffer.template?.name_background_image is { Length: > 0 } url)
@@ -145,7 +157,7 @@ sealed class SuperOfferUI : KitObject
             ImageLoader.LoadSpriteToTarget(url, behind);
         }
         header.Children.Add(Title(superOffer));
-        header.Children.Add(TimeLeft(superOffer));
+        header.Children.Add(TimeLeft(superOffer, ended));
         return header;
     }
 

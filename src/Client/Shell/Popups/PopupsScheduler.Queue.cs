@@ -95,7 +95,10 @@ public static partial class PopupsScheduler
     }
 
     /// <summary>No news comes between a player and a table that waits for him.</summary>
-    static bool ShouldSnooze(BasePopup popup) => IsUnwantedHere(popup) || (IsTableWaiting && popup.SnoozeOptions is { IsAskedFor: false });
+    static bool ShouldSnooze(BasePopup popup) =>
+        IsUnwantedHere(popup)
+        || (IsTableWaiting && popup.SnoozeOptions is { IsAskedFor: false })
+        || (!IsListEmpty() && popup.SnoozeOptions is { ComesAlone: true });
 
     static bool IsUnwantedHere(BasePopup popup) => popup.SnoozeOptions?.ScenesToSnooze.Contains(OurSceneManager.GetActiveScene()) == true;
 

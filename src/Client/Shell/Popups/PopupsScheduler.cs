@@ -51,6 +51,8 @@ public static partial class PopupsScheduler
             return;
         popupsList.Value.Remove(popup);
         RemovePopup(popup);
+        if (IsListEmpty() && !ScreenStage.IsChanging)
+            ShowNextCandidate();
     }
 
     /// <summary>Closes popups from the top down, as far as one that refuses.</summary>

@@ -12,5 +12,9 @@ public sealed class SnoozeOptions
     /// <summary>The player has just asked for it. A competition's table that waits for him holds back only what comes by itself.</summary>
     [JsonIgnore]
     public bool IsAskedFor { get; set; }
+
+    /// <summary>It can wait until nothing else is open that the player may be busy with.</summary>
+    [JsonIgnore]
+    public bool ComesAlone { get; set; }
     public List<string> ScenesToSnooze { get; set; } = ["InGame", "Splash", "InGameLandscape", "Kobraflip"];
 }

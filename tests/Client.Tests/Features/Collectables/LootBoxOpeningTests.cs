@@ -119,7 +119,7 @@ public sealed class LootBoxOpeningTests : IDisposable
         var host = server.Host;
         UntilItLiesThere();
         Stroke(-10);
-        Stroke(20);
+        Stroke(14);
         host.Seconds(1);
         Assert.Equal("", Shown);
         Stroke(10);
@@ -127,14 +127,24 @@ public sealed class LootBoxOpeningTests : IDisposable
         host.Seconds(1);
         Assert.Equal("Key", Shown);
 
-        void Stroke(int steps)
+        void Stroke(int way)
         {
             host.Press("Pack");
-            for (var i = 0; i < Math.Abs(steps); i++)
-                host.DragBy(9 * Math.Sign(steps), 0);
+            host.DragBy(way, 0);
             host.Release();
             host.Frames();
         }
+    }
+
+    [Fact]
+    public void A_quick_pull_tears_the_whole_box()
+    {
+        Open("""{"items": [{"id": 1}]}""");
+        UntilItLiesThere();
+        server.Host.Press("Pack");
+        server.Host.DragBy(40, 0);
+        server.Host.Release();
+        server.Host.Until(() => Shown == "Key");
     }
 
     [Theory]

@@ -40,6 +40,28 @@ public sealed class DivisionsTests : IDisposable
     }
 
     [Fact]
+    public void Home_goes_on_with_the_next_season()
+    {
+        UniduxWrapper.State.GetState<GameListState>().gameName = "Vavader";
+        SignedIn.Settings!.active_divisions_list =
+        [
+            new()
+            {
+                id = 1,
+                game_module = "Vavader",
+                ends_at = 2,
+            },
+        ];
+        server.Answer(
+            "get api/v4/divisions_titles/1001",
+            """{"divisions_titles": {"Vavader": {"active_division": {"division_id": 2, "division_ends_at": "2099-01-01T00:00:00Z"}}}}"""
+        );
+        var tile = Scenes.Place(HomeButton.Build()).Get<HomeButton>()!;
+        server.Host.Until(() => tile.endOfSeasonStatement.ActiveSelf, "the end");
+        server.Host.Until(() => tile.timerObj.ActiveSelf, "the next season");
+    }
+
+    [Fact]
     public void A_hint_shows_once_for_each_division()
     {
         Assert.Equal([true, false, true], new long[] { 7, 7, 8 }.Select(Helper.ShouldShowMultiplierTooltip));

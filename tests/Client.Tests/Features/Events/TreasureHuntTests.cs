@@ -28,6 +28,19 @@ public sealed class TreasureHuntTests : PlayerAtHome
         Host.Until(() => level.costPrice.Color.Alpha > 0, "the fee that is lost");
     }
 
+    [Fact]
+    public void Whoever_chooses_no_game_for_a_hunt_is_still_among_the_events()
+    {
+        OurSceneManager.GoToScene("AllEvents");
+        Host.Until(() => Scenes.FindAll<TreasureHuntBox>().Count > 1 && !OurSceneManager.loadingScene, "the hunts");
+        // The second one is for several games.
+        Host.Click(Scenes.FindAll<TreasureHuntBox>()[1].Object);
+        Host.ClickIn("treasure_hunt_choose_game_module", "Game");
+        Host.ClickIn("treasure_hunt_confirm_game_module_popup", "Cancel");
+        Host.Seconds(1);
+        Assert.Equal("AllEvents", OurSceneManager.GetActiveScene());
+    }
+
     /// <summary>Until the hunt is known anew.</summary>
     void ComeFromCompetition(long id, string state, TreasureHuntsLevel level)
     {

@@ -2,6 +2,7 @@ using System.Text;
 using FM;
 using Newtonsoft.Json.Linq;
 using Quorzel.Client.Tests.Shell;
+using Quorzel.Shared.UI.Popups.Core;
 
 [assembly: FrameExample("showReviewPopup", """["showReviewPopup","e1b2"]""")]
 
@@ -48,5 +49,18 @@ public class RatingTests
             device.Opened.Select(page => page.AbsoluteUri)
         );
         Assert.Equal(next == "store" ? 1 : 0, GameHost.Current.Preferences.GetNumber(Prefs.RATED));
+    }
+
+    [Fact]
+    public void Whoever_is_busy_with_something_else_is_asked_afterwards()
+    {
+        using var host = new ScreensHost(isNewer: false);
+        host.Arrive();
+        PopupsScheduler.Show(new("form") { Message = "What happened?" });
+        MuxReceiver.ExecCommand(["showReviewPopup", "e1b2"]);
+        host.Seconds(1);
+        Assert.False(PopupsScheduler.IsPopupFromQueueOnScreen());
+        host.PressKey(Key.Escape);
+        host.Until(PopupsScheduler.IsPopupFromQueueOnScreen, "the question");
     }
 }

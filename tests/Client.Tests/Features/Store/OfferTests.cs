@@ -1,3 +1,4 @@
+using Quorzel.Client.Tests.Connection;
 using Quorzel.Models;
 using Quorzel.Store;
 
@@ -22,6 +23,33 @@ public sealed class OfferTests
         Assert.Equal(100, offer.GetSecondsLeft(), 1f);
         host.Seconds(10);
         Assert.Equal(90, offer.GetSecondsLeft(), 1f);
+    }
+
+    [Fact]
+    public void The_store_asks_what_follows_an_offer_that_has_ended()
+    {
+        using var server = new ScriptedServer();
+        server.Answer("get api/v4/items/store_items.json", "{}");
+        Scenes
+            .Place(OffersRenderer.Build())
+            .Get<OffersRenderer>()!
+            .StartRender(
+                new()
+                {
+                    super_offers =
+                    [
+                        new()
+                        {
+                            id = 1,
+                            until_ends = 3,
+                            offers = [new()],
+                        },
+                    ],
+                }
+            );
+        server.Host.Seconds(1);
+        Assert.Empty(server.Asked);
+        server.Host.Until(() => server.Asked.Count > 0, "the next offers");
     }
 
     [Theory]

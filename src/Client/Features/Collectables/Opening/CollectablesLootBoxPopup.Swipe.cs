@@ -4,14 +4,16 @@ using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel.Collectables;
 
-// The finger tears the box, step by step, and may go back.
+// The finger tears the box as far as it goes, and may go back.
 sealed partial class CollectablesLootBoxPopup
 {
-    const float MinSwipeDistance = 8,
-        FrameTime = 1 / 60f;
-    const int AdvanceValue = 1,
-        TornAt = 27,
+    const int TornAt = 27,
         FeltAt = 15;
+
+    /// <summary>Nearly half the box's width tears it.</summary>
+    const float AdvanceWay = 234f / TornAt,
+        LongestTremble = 20,
+        FrameTime = 1 / 60f;
     const double FirstCardAfter = 0.83;
 
     int currentFrame;
@@ -21,19 +23,19 @@ sealed partial class CollectablesLootBoxPopup
     bool isSwiping,
         swipePerformed;
 
+    float Finger => packBody.Transform.ToLocal(Pointer.WorldPosition).X;
+
     void FollowFinger()
     {
         if (!isReady || stateManager.CurrentState != LootBoxAnimationState.BoxIdle)
             return;
         if (Pointer.WentDown)
             StartSwipe();
-        else if (Pointer.IsHeld && isSwiping)
+        else if (isSwiping)
             ContinueSwipe();
-        if (!Pointer.WentUp)
+        if (!Pointer.WentUp || unpacked)
             return;
         (isSwiping, swipePerformed) = (false, false);
-        if (unpacked)
-            return;
         if (currentFrame == 0)
             packBody.Play(PackFigure.Idle, loops: true);
         stage.ShowTextTitles();
@@ -43,22 +45,23 @@ sealed partial class CollectablesLootBoxPopup
     {
         packBody.Play(PackFigure.TearDrag, speed: 0);
         packBody.Position = currentFrame * FrameTime;
-        (touchStart, isSwiping) = (Pointer.Position.X, true);
+        (touchStart, isSwiping) = (Finger, true);
         if (onBoarding)
             PopupsScheduler.Dismiss(CollectablesPopupsHelper.MascotPopup);
     }
 
     void ContinueSwipe()
     {
-        var moved = Pointer.Position.X - touchStart;
-        if (Math.Abs(moved) < MinSwipeDistance)
+        var moved = Finger - touchStart;
+        if (Math.Abs(moved) < (swipePerformed ? AdvanceWay : LongestTremble))
             return;
         // The strip comes off across them.
         if (!swipePerformed)
             stage.HideTextTitles(animated: true);
-        (swipePerformed, touchStart) = (true, Pointer.Position.X);
-        currentFrame = Math.Max(0, currentFrame + (moved > 0 ? AdvanceValue : -AdvanceValue));
-        if (moved > 0 && currentFrame == FeltAt)
+        var (before, steps) = (currentFrame, (int)(moved / AdvanceWay));
+        (swipePerformed, touchStart) = (true, touchStart + steps * AdvanceWay);
+        currentFrame = Math.Max(0, currentFrame + steps);
+        if (before < FeltAt && currentFrame >= FeltAt)
             QuorzelHaptics.Vibrate();
         if (currentFrame >= TornAt)
             CompleteUnpackSwipe();

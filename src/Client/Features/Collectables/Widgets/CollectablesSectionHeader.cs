@@ -10,6 +10,7 @@ sealed class CollectablesSectionHeader : KitObject
 {
     const float Line = 88,
         ButtonSize = 72;
+    const double UntilNext = 2;
 
     readonly LocalizedText title = new(),
         subtitle = new();
@@ -98,7 +99,15 @@ sealed class CollectablesSectionHeader : KitObject
             Init(season.name, "collectables.seasonal_section_subtitle", InfoPopupType.Seasonal, season.remaining_time_in_seconds ?? -1);
     }
 
-    public void RenderTimer(float timeLeftInSeconds) => timerText.StartTimer(timeLeftInSeconds, (float)Time.SinceStart, null);
+    public void RenderTimer(float timeLeftInSeconds) =>
+        timerText.StartTimer(
+            timeLeftInSeconds,
+            (float)Time.SinceStart,
+            timeLeftInSeconds < 1 ? null : () => timerText.CallLater(AskForNext, UntilNext)
+        );
+
+    /// <summary>The screen is drawn anew when it hears of a change.</summary>
+    static void AskForNext() => UniduxWrapper.Dispatch(CollectablesReducer.ActionCreator.UpdatePermanentStoreCollections(null));
 
     static void Say(LocalizedText text, SceneObject line, string? term)
     {

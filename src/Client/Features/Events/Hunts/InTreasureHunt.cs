@@ -62,6 +62,8 @@ sealed partial class InTreasureHunt : Singleton<InTreasureHunt>
     protected override void WhenCreated()
     {
         base.WhenCreated();
+        // Until the player's level is known.
+        JoinText.SetParameter("LEVEL", "1");
         countdown.Changed.Add(ReRender);
         joinButton.Component.OnClick(PressJoin);
         Adverts.Changed = () => Chosen?.ShowViews();

@@ -14,14 +14,11 @@ static class TreasureHuntLBHelper
 
     static TreasureHuntState Slice => UniduxWrapper.State.GetState<TreasureHuntState>();
 
-    /// <summary>Closes only by choosing.</summary>
     public static void ShowChooseGameModule() =>
         PopupsScheduler.Show(
             new BasePopup(ShowChooseGameModulePopupId)
             {
                 TemplatePath = "TreasureHunt/ChooseGMTreasureHunt",
-                CloseBackground = false,
-                CloseButton = false,
                 OpenAnimation = new(PopupAnimation.PopupAnimationTween.BottomUp),
                 DismissAnimation = new(PopupAnimation.PopupAnimationTween.TopDown),
             }
@@ -29,20 +26,28 @@ static class TreasureHuntLBHelper
 
     public static void ShowConfirmationGameModule(string gameModule)
     {
+        var isConfirmed = false;
         PopupsScheduler.Dismiss(ShowChooseGameModulePopupId);
         PopupsScheduler
             .Show<ConfirmGameModulePopup>(
                 new BasePopup(Confirmation)
                 {
                     TemplatePath = "TreasureHunt/ChooseGMTreasureHuntConfirmation",
-                    CloseBackground = false,
-                    CloseButton = false,
+                    DismissAnimation = new(PopupAnimation.PopupAnimationTween.ScaleDown)
+                    {
+                        OnStart = () =>
+                        {
+                            if (!isConfirmed)
+                                Leave();
+                        },
+                    },
                 }
             )
             ?.Render(
                 gameModule,
                 () =>
                 {
+                    isConfirmed = true;
                     PopupsScheduler.Dismiss(Confirmation);
                     if (Slice.currentTreasureHunt is { } hunt)
                         TreasureHuntActions.JoinTreasureHunt(
@@ -51,19 +56,23 @@ static class TreasureHuntLBHelper
                             InTreasureHunt.Instance is { } screen ? screen.ReRender : null
                         );
                 },
-                () =>
-                {
-                    if (InTreasureHunt.Instance is not null)
-                        OurSceneManager.GetBack();
-                    PopupsScheduler.Dismiss(Confirmation);
-                }
+                () => PopupsScheduler.Dismiss(Confirmation)
             );
+    }
+
+    /// <summary>Whoever chooses no game has nothing to see on the hunt's own screen.</summary>
+    public static void Leave()
+    {
+        if (InTreasureHunt.Instance is { Object.IsActive: true })
+            OurSceneManager.GetBack();
     }
 }
 
-/// <summary>The games in which the open hunt can be played. The screen behind it closes with it.</summary>
+/// <summary>The games in which the open hunt can be played.</summary>
 sealed class TreasureHuntChooseGameList : GenericPopupRenderer, ITemplate
 {
+    bool isChosen;
+
     public required SceneObject Rows { get; init; }
 
     public static SceneObject Build()
@@ -76,7 +85,11 @@ sealed class TreasureHuntChooseGameList : GenericPopupRenderer, ITemplate
         };
     }
 
-    public override void OnPopupDismissed() => OurSceneManager.GetBack();
+    public override void OnPopupDismissed()
+    {
+        if (!isChosen)
+            TreasureHuntLBHelper.Leave();
+    }
 
     protected override void WhenEnabled() =>
         UniduxWrapper.Follow(
@@ -89,17 +102,19 @@ sealed class TreasureHuntChooseGameList : GenericPopupRenderer, ITemplate
                 Rows.DestroyChildrenNow();
                 foreach (var game in games)
                 {
-                    var row = new ListRow("Game")
-                    {
-                        Start = GameEventGameModuleList.Picture(game),
-                        Clicked = { () => TreasureHuntLBHelper.ShowConfirmationGameModule(game) },
-                    };
+                    var row = new ListRow("Game") { Start = GameEventGameModuleList.Picture(game), Clicked = { () => Choose(game) } };
                     row.Title.Text = I18n.T("games." + game);
                     Rows.Children.Add(row);
                 }
             },
             onlyNew: true
         );
+
+    void Choose(string game)
+    {
+        isChosen = true;
+        TreasureHuntLBHelper.ShowConfirmationGameModule(game);
+    }
 }
 
 /// <summary>How the open hunt is played.</summary>

@@ -16,7 +16,7 @@ sealed class EventGameCard : Component
 
     public static SceneObject Build(string detailsTerm, params ReadOnlySpan<SceneObject> end)
     {
-        var picture = new Image { TakesRays = false };
+        var picture = new Image { Color = SkiaSharp.SKColors.Transparent, TakesRays = false };
         var row = new ListRow("Game") { Start = new Artwork("Picture", picture, PictureSize), Surface = Theme.Panel };
         row.Title.Text = "";
         row.DetailsTerm = detailsTerm;
@@ -32,7 +32,7 @@ sealed class EventGameCard : Component
         if (game == shown)
             return;
         shown = game;
-        Picture.Sprite = Resources.Load<Sprite>("SquareGameIcons/" + game);
+        (Picture.Sprite, Picture.Color) = (Resources.Load<Sprite>("SquareGameIcons/" + game), SkiaSharp.SKColors.White);
         Row.Title.Text = I18n.T("games." + game);
         Picture.Transform.LocalScale = new(0.4f);
         Picture.Transform.ScaleTo(1, Coming).Ease(Ease.OutBack);

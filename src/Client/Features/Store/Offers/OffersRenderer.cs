@@ -35,7 +35,10 @@ sealed class OffersRenderer : Component, ITemplate
                 .OrderBy(static superOffer => superOffer.offers!.TrueForAll(static offer => offer.payment_method == "ads_views")),
         ];
         Object.SetActive(offers.Count > 0);
-        if (!offers.Select(static superOffer => superOffer.id).SequenceEqual(shown))
+        if (
+            !offers.Select(static superOffer => superOffer.id).SequenceEqual(shown)
+            || superOfferUIs.Zip(offers).Any(static pair => pair.First.IsOver && pair.Second.GetSecondsLeft() > 0)
+        )
             RenderOffers(offers);
         else
             superOfferUIs.ForEach(static block => block.AttachedOffers.ForEach(static card => card.UpdateOfferData()));
@@ -49,11 +52,18 @@ sealed class OffersRenderer : Component, ITemplate
         superOfferUIs.Clear();
         foreach (var superOffer in offers)
         {
-            var block = new SuperOfferUI(superOffer);
+            var block = new SuperOfferUI(superOffer, AskForNext);
             Strip.Pages.Children.Add(block);
             superOfferUIs.Add(block);
             SuperOffersAnalytics.StoreView(superOffer.id);
         }
         Strip.Dots.Component.Mark();
+    }
+
+    /// <summary>Most end together, and others take their place.</summary>
+    void AskForNext()
+    {
+        if (!IsCallPending(StoreActions.GetStoreItems))
+            CallLater(StoreActions.GetStoreItems, 1);
     }
 }
