@@ -96,7 +96,8 @@ sealed class HomeScreen : Component, ITemplate
 
     void Renew()
     {
-        if (MathF.Abs(UprightCanvas.Tallness - builtFor) < Other)
+        // While another screen comes, this one is still there.
+        if (MathF.Abs(UprightCanvas.Tallness - builtFor) < Other || !OurSceneManager.IsActive("Home"))
             return;
         if (OurSceneManager.loadingScene || !PopupsScheduler.IsListEmpty())
             CallLater(Renew, Rest);
