@@ -52,17 +52,59 @@ public sealed class SignInTests : IAsyncLifetime
         Assert.Single(devices, static device => (bool)device["current"]!);
     }
 
+    [Theory]
+    [InlineData("DELETE", "users/devices/", "signedOut")]
+    [InlineData("POST", "users/delete_account", "accountDeleted")]
+    public async Task Another_device_hears_at_once_that_its_account_is_over(string method, string path, string news)
+    {
+        await ProveEmail(first, server);
+        await first.Post("accounts/confirm_connection");
+        await ProveEmail(second, server);
+        await second.Post("accounts/confirm_switch");
+        await second.Connect();
+        await second.Call("symposium", "init_symposium");
+        await second.Receive("unseenNotifsCount");
+
+        var devices = (await first.Post("users/devices", method: "GET")).Body["devices"]!;
+        var other = method == "DELETE" ? (string?)devices.Single(static device => !(bool)device["current"]!)["device_id"] : "";
+        Assert.Equal(HttpStatusCode.OK, (await first.Post(path + other, method: method)).Status);
+        await second.Receive(news);
+        if (method != "DELETE")
+            return;
+        Assert.Equal(HttpStatusCode.Unauthorized, (await second.Post("users/delete_account")).Status);
+        var here = await IdOf(first);
+        Assert.NotEqual(here, (long)(await second.SignIn("second"))["user"]!["id"]!);
+    }
+
+    [Fact]
+    public async Task What_is_read_or_left_on_one_device_is_so_on_the_other()
+    {
+        using var other = new TestClient(server.Address) { Session = first.Session };
+        await other.Post("main/create_user", new() { ["device_id"] = "first" });
+        await first.Connect();
+        await other.Connect();
+        var channel = $"b_{await IdOf(first)}";
+        await first.Call("symposium", "mark_seen", channel);
+        Assert.Equal(channel, (string?)(await other.Receive("channelSeen"))[1]);
+        await first.Call("symposium", "mark_seen", new JObject { ["category"] = "alerts", ["muted"] = false });
+        Assert.Equal(0, (int)(await other.Receive("unseenNotifsCount"))[1]!["alerts"]!);
+    }
+
     [Fact]
     public async Task A_code_works_once_and_bears_five_mistakes()
     {
         Assert.Equal("connect_account", await ProveEmail(first, server));
-        async Task<HttpStatusCode> Try(string code) => (await first.Post("accounts/verify_otp", new() { ["otp"] = code })).Status;
-        Assert.Equal(HttpStatusCode.UnprocessableEntity, await Try(server.Control.Codes[Address]));
+        async Task<(HttpStatusCode, bool)> Try(string code)
+        {
+            var (status, body) = await first.Post("accounts/verify_otp", new() { ["otp"] = code });
+            return (status, (int?)body["otp_expiry"] == 0);
+        }
+        Assert.Equal((HttpStatusCode.UnprocessableEntity, false), await Try(server.Control.Codes[Address]));
 
         await first.Post("accounts/send_otp", new() { ["email"] = Address });
-        for (var i = 0; i < 5; i++)
-            Assert.Equal(HttpStatusCode.UnprocessableEntity, await Try("no"));
-        Assert.Equal(HttpStatusCode.UnprocessableEntity, await Try(server.Control.Codes[Address]));
+        for (var i = 1; i <= 5; i++)
+            Assert.Equal((HttpStatusCode.UnprocessableEntity, i == 5), await Try("no"));
+        Assert.Equal((HttpStatusCode.UnprocessableEntity, true), await Try(server.Control.Codes[Address]));
     }
 
     [Fact]

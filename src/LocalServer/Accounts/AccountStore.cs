@@ -85,6 +85,19 @@ sealed class AccountStore(KeptFiles files, FeatureFiles numbers)
         Save();
     }
 
+    /// <summary>Ends every session of the account but this one, and those of the devices that stay.</summary>
+    /// <returns>False if there is no such device, or it is the one that asks.</returns>
+    public bool SignOut(Account account, string shownId, string session)
+    {
+        if (account.Devices.Find(known => known.ShownId == shownId) is not { } device || IsAt(device, session))
+            return false;
+        account.Devices.Remove(device);
+        var (visit, stay) = (Digest(session), account.Devices.Select(known => known.Session).ToHashSet());
+        account.Sessions.RemoveAll(known => known != visit && !stay.Contains(known));
+        Save();
+        return true;
+    }
+
     public void ForgetDevice(string device)
     {
         var digest = Digest(device);

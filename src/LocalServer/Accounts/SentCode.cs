@@ -5,22 +5,25 @@ namespace Quorzel.LocalServer.Accounts;
 /// <summary>A code on its way to an address. It works once, until it expires, and bears few mistakes.</summary>
 sealed class SentCode(Proof address, int digits, DateTimeOffset expires)
 {
-    int triesLeft = 5;
+    const int MostMistakes = 5;
+
+    int mistakes;
+    bool isUsed;
 
     public Proof Address { get; } = address;
 
     public string Digits { get; } = RandomNumberGenerator.GetString("0123456789", digits);
 
+    /// <summary>Not even the right one helps now.</summary>
+    public bool IsWornOut => mistakes == MostMistakes;
+
     public bool TryUse(string? typed, DateTimeOffset now)
     {
-        if (triesLeft == 0 || now >= expires)
+        if (isUsed || IsWornOut || now >= expires)
             return false;
-        if (typed != Digits)
-        {
-            triesLeft--;
-            return false;
-        }
-        triesLeft = 0;
-        return true;
+        isUsed = typed == Digits;
+        if (!isUsed)
+            mistakes++;
+        return isUsed;
     }
 }

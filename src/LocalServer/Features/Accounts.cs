@@ -3,6 +3,7 @@ using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer.Accounts;
 using Quorzel.LocalServer.Features;
 using Quorzel.LocalServer.Http;
+using Quorzel.LocalServer.Sockets;
 
 [assembly: Feature<Accounts>]
 
@@ -27,7 +28,12 @@ sealed partial class Accounts : Feature
                 }
             )
         );
-        requests.Add("POST", "users/delete_account", request => MarkDeleted(request.Player!, State.Time.GetUtcNow()));
+        requests.Add("DELETE", "users/devices/{}", SignOut);
+        requests.Add("POST", "users/delete_account", request =>
+        {
+            BeginAnew("accountDeleted", State.Players.Others(request.Player!, request.Session!));
+            return MarkDeleted(request.Player!, State.Time.GetUtcNow());
+        });
         requests.Add("POST", "users/cancel_account_deletion", request => MarkDeleted(request.Player!, null));
         requests.Add("POST", "main/set_country", SetCountry);
     }
@@ -89,6 +95,24 @@ sealed partial class Accounts : Feature
         account.Merge(NameChange(player));
         account.Merge(PictureChange(player));
         return account;
+    }
+
+    ApiAnswer SignOut(ApiRequest request)
+    {
+        if (!State.Accounts.SignOut(request.Player!, request.PathValues[0], request.Session!))
+            return ApiAnswer.NotFound;
+        BeginAnew("signedOut", State.Players.Of(request.Player!.Id).Where(client => State.Accounts.FindBySession(client.Session) is null));
+        return ApiAnswer.Ok(new JObject());
+    }
+
+    /// <summary>The player is no longer there, whatever these clients do.</summary>
+    static void BeginAnew(string why, IEnumerable<PlayerConnection> clients)
+    {
+        foreach (var client in clients)
+        {
+            client.Push([why]);
+            client.SignOut();
+        }
     }
 
     ApiAnswer MarkDeleted(Account player, DateTimeOffset? since)

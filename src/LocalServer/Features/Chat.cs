@@ -54,7 +54,11 @@ sealed partial class Chat : Feature
                 }
             )
         );
-        Add(calls, "mark_seen", (call, channel) => Change(call, reader => reader.Seen[channel] = Open(channel).Messages.Count));
+        Add(calls, "mark_seen", (call, channel) =>
+        {
+            Change(call, reader => reader.Seen[channel] = Open(channel).Messages.Count);
+            State.Players.TellOthers(call.Connection.Player!, call.Connection.Session, "channelSeen", channel);
+        });
         Add(calls, "clear_history", (call, channel) =>
             Change(call, reader => reader.Cleared[channel] = reader.Seen[channel] = Open(channel).Messages.Count)
         );

@@ -68,7 +68,9 @@ sealed partial class Events : RecurringFeature<Events.Kind>
             if (change(request, edition, progress) is { } reason)
                 return ApiAnswer.Refused(422, reason);
             Save();
-            return ApiAnswer.Ok(new JObject { ["event_user"] = Describe(request.Player!, edition, progress) });
+            var news = Describe(request.Player!, edition, progress);
+            State.Players.TellOthers(request.Player!, request.Session!, "updateEventUser", news);
+            return ApiAnswer.Ok(new JObject { ["event_user"] = news });
         };
 
     /// <summary>Those that take the tickets of a game's competitions stand among them.</summary>

@@ -121,12 +121,20 @@ sealed partial class GameTables : Feature
             Refuse(call, table.Id, "UserError", NoEntry);
     }
 
-    static void Act(SocketCall call, Account player, Table table)
+    void Act(SocketCall call, Account player, Table table)
     {
-        if (call.Argument(1) is not JObject action || table.Act(player, action) != Outcome.Refused)
+        if (call.Argument(1) is not JObject action)
             return;
-        Refuse(call, table.Id, "UserError", (string?)action["action"] == "move" ? "You can not put this card here" : "Not allowed now");
-        ShowState(call, player, table);
+        var seat = table.SeatOf(player);
+        if (table.Act(player, action) == Outcome.Refused)
+        {
+            Refuse(call, table.Id, "UserError", (string?)action["action"] == "move" ? "You can not put this card here" : "Not allowed now");
+            ShowState(call, player, table);
+        }
+        else if (seat >= 0 && table.SeatOf(player) < 0)
+        {
+            table.ShowLoss(seat, State.Players.Others(player, call.Connection.Session));
+        }
     }
 
     Action<SocketCall> AtTable(Action<SocketCall, Account, Table> act) =>

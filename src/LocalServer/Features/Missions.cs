@@ -102,6 +102,7 @@ sealed class Missions : Feature
                 return ApiAnswer.Refused(422, request.Say("لا جائزة لهذه المهمة الآن", "This mission has no reward for you now"));
             mission.IsClaimed = true;
             State.Belongings.Award(player, mission.What.Reward, "mission");
+            State.Players.TellOthers(player, request.Session!, "missionsSyncRequired", new JObject());
             return ApiAnswer.Ok(Describe(mission));
         });
         requests.Add("POST", "mission_progression_users/{}/claim_rewards", request =>
@@ -111,6 +112,7 @@ sealed class Missions : Feature
             if (chest.Id == 0 || mine.Finished < chest.Missions || !mine.Taken.Add(chest.Id))
                 return ApiAnswer.Refused(422, request.Say("لا يُفتح هذا الصندوق الآن", "This chest can't be opened now"));
             State.Belongings.Award(player, chest.Prize, "mission");
+            State.Players.TellOthers(player, request.Session!, "missionsSyncRequired", new JObject());
             return ApiAnswer.Ok(DescribeRoad(mine, player, request.Server));
         });
         requests.Add(

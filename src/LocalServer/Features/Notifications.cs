@@ -80,20 +80,8 @@ sealed class Notifications : Feature
     public override void AddCalls(CallTable calls)
     {
         calls.Add("symposium", "init_symposium", call =>
-        {
-            var box = RecordOf<Box>(call.Connection.Player!);
-            int Unseen(string category, bool isMuted) => box.Of(category, isMuted).Count(note => !box.Seen.Contains(note.Id));
-            call.Reply(
-                "unseenNotifsCount",
-                new JObject
-                {
-                    ["alerts"] = Unseen("alerts", false),
-                    ["competitions"] = Unseen("competitions", false),
-                    ["alerts_muted"] = Unseen("alerts", true),
-                    ["competitions_muted"] = Unseen("competitions", true),
-                }
-            );
-        });
+            call.Reply("unseenNotifsCount", CountUnseen(RecordOf<Box>(call.Connection.Player!)))
+        );
         calls.Add("symposium", "get_notifications", call => Page(call, call.Argument(0)!));
         calls.Add(
             "symposium",
@@ -109,6 +97,7 @@ sealed class Notifications : Feature
                         .Select(note => note.Id)
                 );
                 Save();
+                State.Players.TellOthers(call.Connection.Player!, call.Connection.Session, "unseenNotifsCount", CountUnseen(box));
             },
             when: call => call.Argument(0) is JObject
         );
@@ -147,10 +136,25 @@ sealed class Notifications : Feature
         });
         requests.Add("POST", "notifications/mark_seen", request =>
         {
-            RecordOf<Box>(request.Player!).Seen.UnionWith((request.Body["notifiers"] ?? new JArray()).Select(id => (int)id));
+            var box = RecordOf<Box>(request.Player!);
+            box.Seen.UnionWith((request.Body["notifiers"] ?? new JArray()).Select(id => (int)id));
             Save();
+            State.Players.TellOthers(request.Player!, request.Session!, "unseenNotifsCount", CountUnseen(box));
             return ApiAnswer.Ok(new JObject());
         });
+    }
+
+    static JObject CountUnseen(Box box)
+    {
+        return new()
+        {
+            ["alerts"] = Count("alerts", false),
+            ["competitions"] = Count("competitions", false),
+            ["alerts_muted"] = Count("alerts", true),
+            ["competitions_muted"] = Count("competitions", true),
+        };
+
+        int Count(string category, bool isMuted) => box.Of(category, isMuted).Count(note => !box.Seen.Contains(note.Id));
     }
 
     void Page(SocketCall call, JToken wanted)

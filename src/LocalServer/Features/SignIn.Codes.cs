@@ -28,7 +28,7 @@ sealed partial class SignIn
             EmailIn(request) is { } email ? Send(request, email, new JObject { ["otp_expiry"] = CodeLasts }) : NoSuchAddress(request)
         );
         requests.Add("POST", "accounts/verify_otp", request =>
-            Take(request, Proof.Email) is { } email ? Decide(request, email) : WrongCode(request)
+            Take(request, Proof.Email) is { } email ? Decide(request, email) : WrongCode(request, Proof.Email)
         );
         requests.Add("POST", "accounts/send_mobile_otp", request =>
             NumberIn(request) is { } number
@@ -38,10 +38,10 @@ sealed partial class SignIn
         requests.Add("POST", "accounts/resend_mobile_otp", request =>
             codes.TryGetValue((request.Player!, Proof.Mobile), out var code)
                 ? Send(request, code.Address, new JObject { ["resend_otp_after"] = ResendAfter })
-                : WrongCode(request)
+                : WrongCode(request, Proof.Mobile)
         );
         requests.Add("POST", "accounts/verify_mobile_otp", request =>
-            Take(request, Proof.Mobile) is { } number ? Decide(request, number) : WrongCode(request)
+            Take(request, Proof.Mobile) is { } number ? Decide(request, number) : WrongCode(request, Proof.Mobile)
         );
         requests.Add("DELETE", "accounts/disconnect_mobile_verification", Disconnect);
         requests.Add("POST", "users/request_one_time_password", SendPassword);
@@ -91,7 +91,7 @@ sealed partial class SignIn
     {
         var player = request.Player!;
         if (Take(request, Proof.Mobile) is not { } number || player.Proofs.GetValueOrDefault(Proof.Mobile) != number.Id)
-            return WrongCode(request);
+            return WrongCode(request, Proof.Mobile);
         Change(player, () => player.Proofs.Remove(Proof.Mobile));
         return ApiAnswer.Ok(new JObject());
     }
@@ -116,8 +116,18 @@ sealed partial class SignIn
     static ApiAnswer NoSuchAddress(ApiRequest request) =>
         ApiAnswer.Json(403, new JObject { ["message"] = request.Say("لا نعرف هذا البريد.", "We do not know this address.") });
 
-    static ApiAnswer WrongCode(ApiRequest request) =>
-        ApiAnswer.Refused(422, request.Say("الرمز غير صحيح أو انتهت صلاحيته.", "This code is wrong or has expired."));
+    ApiAnswer WrongCode(ApiRequest request, string provider)
+    {
+        var isWornOut = codes.GetValueOrDefault((request.Player!, provider)) is { IsWornOut: true };
+        var reason = isWornOut
+            ? request.Say("أخطأت مرات كثيرة. اطلب رمزًا آخر.", "Too many wrong codes. Ask for another one.")
+            : request.Say("الرمز غير صحيح أو انتهت صلاحيته.", "This code is wrong or has expired.");
+        var answer = new JObject { ["error"] = new JObject { ["msg"] = reason } };
+        // The countdown of a telephone's code runs until the next one.
+        if (isWornOut && provider == Proof.Email)
+            answer["otp_expiry"] = 0;
+        return ApiAnswer.Json(422, answer);
+    }
 
     [GeneratedRegex(@"^[^@\s]+@[^@\s]+\.[^@\s]+$")]
     private static partial Regex EmailPattern();

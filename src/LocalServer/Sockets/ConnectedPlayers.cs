@@ -23,6 +23,16 @@ sealed class ConnectedPlayers
             connection.Push(frame(connection.Server));
     }
 
+    /// <summary>Tells the player's other devices what he has done on this one.</summary>
+    /// <param name="session">Of this device.</param>
+    public void TellOthers(Account player, string session, string command, params JToken?[] arguments)
+    {
+        foreach (var client in Others(player, session))
+            client.Push(Json.List([command, .. arguments]));
+    }
+
+    public IEnumerable<PlayerConnection> Others(Account player, string session) => Of(player.Id).Where(client => client.Session != session);
+
     /// <summary>The server's own address, as one of these players reaches it, or else as anybody does.</summary>
     public Uri AddressFor(IEnumerable<Account> players) =>
         players

@@ -58,6 +58,16 @@ sealed class PlayerConnection(WebSocket socket, Uri server, ServerState state, C
 
     public void Drop() => socket.Abort();
 
+    /// <summary>Whatever the client still sends, it has no player any more.</summary>
+    public void SignOut()
+    {
+        if (Player is not { } gone)
+            return;
+        Player = null;
+        state.Features.Get<Features.Friends>().TellPresence(gone);
+        state.Tables.Miss(gone);
+    }
+
     public async Task Serve(CancellationToken stop)
     {
         state.Run(() => state.Players.Add(this));
@@ -73,10 +83,7 @@ sealed class PlayerConnection(WebSocket socket, Uri server, ServerState state, C
             state.Run(() =>
             {
                 state.Players.Remove(this);
-                if (Player is not { } gone)
-                    return;
-                state.Features.Get<Features.Friends>().TellPresence(gone);
-                state.Tables.Miss(gone);
+                SignOut();
             });
             await ending.CancelAsync();
             await sending;

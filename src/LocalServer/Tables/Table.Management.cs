@@ -1,5 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer.Accounts;
+using Quorzel.LocalServer.Sockets;
 using Quorzel.LocalServer.Tables.Cards;
 using Quorzel.Rules.Cards;
 
@@ -101,13 +102,20 @@ sealed partial class Table
             sentAway.Add(player);
         Free(seat);
 
-        // Who is sent away must see that the seat is no longer his.
-        if (player is null)
-            return true;
-        if (known.Remove(seat, out var before))
-            Send([player.Id], Batch.Between(before, View(Viewer.Watching), game, ofFeatures));
-        server.Players.Tell(player.Id, "currentGame", 0, new JObject());
+        if (player is not null)
+            ShowLoss(seat, server.Players.Of(player.Id));
         return true;
+    }
+
+    /// <summary>Shows these clients that the seat is no longer their player's.</summary>
+    public void ShowLoss(int seat, IEnumerable<PlayerConnection> clients)
+    {
+        var changes = known.Remove(seat, out var before) ? Batch.Between(before, View(Viewer.Watching), game, ofFeatures) : [];
+        foreach (var client in clients)
+        {
+            Send([client], changes);
+            client.Push(["currentGame", 0, new JObject()]);
+        }
     }
 
     bool Resign(int seat)

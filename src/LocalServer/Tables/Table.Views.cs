@@ -1,5 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer.Accounts;
+using Quorzel.LocalServer.Sockets;
 
 namespace Quorzel.LocalServer.Tables;
 
@@ -135,13 +136,15 @@ sealed partial class Table
         );
     }
 
-    void Send(IEnumerable<long> players, JArray commands)
+    void Send(IEnumerable<long> players, JArray commands) => Send(players.SelectMany(player => server.Players.Of(player)), commands);
+
+    void Send(IEnumerable<PlayerConnection> clients, JArray commands)
     {
         if (commands.Count == 0)
             return;
         var batch = new JArray("runEngineCommands", Id, new JObject { ["cmds"] = commands });
-        foreach (var connection in players.SelectMany(player => server.Players.Of(player)))
-            connection.Push(batch);
+        foreach (var client in clients)
+            client.Push(batch);
     }
 
     /// <param name="flights">Cards that have flown; of what happened besides the changes, only that is shown again.</param>

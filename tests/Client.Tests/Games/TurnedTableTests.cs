@@ -72,6 +72,15 @@ public sealed class TurnedTableTests
         var table = Scenes.FindFirst<InGameData>();
         host.Window.Resize(new(540, 1000));
         host.Until(() => Scenes.FindFirst<InGameData>() is { } made && made != table, "the table for this window", 30);
+
+        // The window has turned along, and then the player turns it back by hand.
+        Turn(host, "InGameLandscape");
+        host.LayWindowWide();
+        host.Until(
+            () => OurSceneManager.GetActiveScene() == "InGame" && Scenes.FindFirst<InGameData>() is not null,
+            "the table upright like the window",
+            30
+        );
         player.Play();
         var acts = server.Log.Entries.Where(entry => entry.Name == "engine/update_game_state").Select(entry => entry.ToString()).ToList();
         Assert.Equal(acts.Distinct(), acts);

@@ -115,7 +115,11 @@ public sealed class TableTests : TwoPlayers
         await Connection.Call("engine", "play_now", 0, "Vavader", new JObject());
         Assert.Equal(["error", "0", "JoinError", $"{Player.GameId}"], (await Connection.Receive("error")).Select(part => (string?)part));
 
+        using var elsewhere = new TestClient(Server.Address, Time);
+        var there = await TableClient.SignIn(elsewhere, "one");
+        await there.Open(Player.GameId);
         await Player.Do("leave");
+        await there.Until(() => there.Seat < 0);
         await Connection.Call("engine", "current_game", 0);
         Assert.Equal(0, (long)(await Connection.Receive("currentGame"))[1]!);
         await Player.Enter();

@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using Quorzel.Shared.UI.Auth.Accounts;
 using Quorzel.Shared.UI.Auth.Providers;
 
 namespace Quorzel.Shared.UI.Auth;
@@ -51,8 +52,9 @@ public static partial class AccountAuth
     /// <summary>Gives the server a proof, and does what it decides. Ends with its answer.</summary>
     /// <param name="url">Below "accounts/".</param>
     /// <param name="onFailure">Takes the reason, in place of the common popups.</param>
-    public static Task Login(string url, JObject data, Provider platform, Action? onSuccess = null, Action<string>? onFailure = null) =>
-        AccountRequests.Ask(
+    public static Task Login(string url, JObject data, Provider platform, Action? onSuccess = null, Action<string>? onFailure = null)
+    {
+        return AccountRequests.Ask(
             "post",
             "accounts/" + url,
             data,
@@ -61,6 +63,15 @@ public static partial class AccountAuth
                 onSuccess?.Invoke();
                 HandleAction(AccountRequests.Read(response), platform);
             },
-            onFailure is null ? null : response => onFailure(AccountRequests.ErrorOf(response))
+            onFailure is null ? null : Refuse
         );
+
+        void Refuse(HTTPResponse? response)
+        {
+            // After too many mistakes no code helps but another one.
+            if (AccountRequests.Read(response)["otp_expiry"].ToText() == "0")
+                VerificationHelper.StopCountdown();
+            onFailure(AccountRequests.ErrorOf(response));
+        }
+    }
 }

@@ -11,6 +11,10 @@ public static class SettingsActions
             onSuccess: answer => onSuccess(Json.Read<DevicesResponse>(answer)?.devices),
             onFailure: onFailure
         );
+
+    /// <summary>Whoever holds the device is signed out at once.</summary>
+    public static void SignOut(string device, Action onSuccess) =>
+        QuorzelAPI.Ask("delete", "users/devices/" + device, onSuccess: _ => onSuccess());
 }
 
 public sealed class DevicesResponse

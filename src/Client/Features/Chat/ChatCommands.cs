@@ -15,6 +15,7 @@ abstract class ChatCommands : IAtLoad
         MuxReceiver.Handle("updateChat", frame => TakeMessage(frame[1].ToText(), (JObject)frame[2]));
         MuxReceiver.Handle("oneToOneChannelsLastMessages", frame => TakeLastMessages(frame[1]));
         MuxReceiver.Handle("updateMucLastMsg", frame => TakeLastMessage(frame[1]));
+        MuxReceiver.Handle("channelSeen", frame => ChatActions.ClearLocalChatCount(frame[1].ToText()));
         MuxReceiver.Handle("mutedChannels", frame =>
             UniduxWrapper.Dispatch(
                 ChatReducer.ActionCreator.UpdateMuteStatus(

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quorzel.Interface;
+using Quorzel.Shared.UI.Popups.Core;
 using SkiaSharp;
 
 [assembly: Template<Quorzel.Home.HomeScreen>("Scenes/Home")]
@@ -14,6 +15,14 @@ sealed class HomeScreen : Component, ITemplate
 
     /// <summary>The height of the canvas from which on there is room for them.</summary>
     const float WithBanners = 1880;
+
+    /// <summary>In seconds: then the player is done with dragging the window's edge.</summary>
+    const double Rest = 0.4;
+
+    /// <summary>Rows built for a canvas that is so much higher leave the card too little room.</summary>
+    const float Other = 0.2f;
+
+    readonly float builtFor = UprightCanvas.Tallness;
 
     internal static float TileHeight => UprightCanvas.Between(132, 208);
 
@@ -78,7 +87,23 @@ sealed class HomeScreen : Component, ITemplate
 
     protected override void WhenResized() => Fit();
 
-    void Fit() => (column.Padding, column.Spacing) = (new(0, 0, Above, Below), Gap);
+    void Fit()
+    {
+        (column.Padding, column.Spacing) = (new(0, 0, Above, Below), Gap);
+        CancelCalls(Renew);
+        CallLater(Renew, Rest);
+    }
+
+    void Renew()
+    {
+        // While another screen comes, this one is still there.
+        if (MathF.Abs(UprightCanvas.Tallness - builtFor) < Other || !OurSceneManager.IsActive("Home"))
+            return;
+        if (OurSceneManager.loadingScene || !PopupsScheduler.IsListEmpty())
+            CallLater(Renew, Rest);
+        else
+            OurSceneManager.ReloadScene();
+    }
 
     static SceneObject[] Actions(SceneObject column, SceneObject card, GenericButton feedback)
     {

@@ -6,7 +6,7 @@ namespace Quorzel.Interface;
 /// </summary>
 sealed class ScreenFrame : KitObject
 {
-    public const float NavigationBar = 216;
+    public const float NavigationBar = 232;
 
     /// <summary>What lies above a screen: the header, and the player's tokens.</summary>
     public const float BelowBars = BelowHeader + InfoBar;

@@ -9,7 +9,7 @@ namespace Quorzel;
 
 public sealed partial class NavBarController : ITemplate
 {
-    const float Height = 232,
+    const float Height = ScreenFrame.NavigationBar,
         TabWidth = Theme.CanvasWidth / 5,
         IconSize = 144,
         IconsFrom = 80,

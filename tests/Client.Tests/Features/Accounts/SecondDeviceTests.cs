@@ -1,5 +1,7 @@
+using System.Net;
 using Quorzel.Collectables.Helpers;
 using Quorzel.LocalServer;
+using Quorzel.LocalServer.Tests;
 using Quorzel.Shared.UI.Auth.Accounts;
 using Quorzel.Shared.UI.Popups.Core;
 using Quorzel.Shared.UI.Popups.Core.Helpers;
@@ -55,8 +57,38 @@ public sealed class SecondDeviceTests : IAsyncLifetime
 
             DeepLinking.GoTo("https://quorzel.com/en/devices");
             host.Until(() => Scenes.FindFirst<DevicesList>()?.Object.GetAllInChildren<DevicesListItem>().Count == 2, "both devices");
+            host.Click("NotMine");
+            host.Until(
+                () => Scenes.FindFirst<DevicesList>()!.Object.GetAllInChildren<DevicesListItem>().Count == 1,
+                "the one that is left"
+            );
         });
         Assert.Equal(owner, now);
+    }
+
+    [Fact]
+    public void A_device_that_its_owner_does_not_know_goes_on_as_another_player()
+    {
+        using var host = new PlayingHost(server, new(), small: true);
+        host.ComeHome();
+        Prove(host);
+        host.Until(AccountAccessHelper.IsEmailVerified, "the account to be verified", 30);
+        host.ComeHome();
+        var account = SignedIn.User!.id;
+        using var owner = new TestClient(server.Address, time);
+        host.Await(SignOutOthers(), "the owner", 30);
+        host.Until(() => SignedIn.User is { } user && user.id != account, "another account", 30);
+
+        async Task<bool> SignOutOthers()
+        {
+            await owner.SignIn("owner");
+            await owner.Post("accounts/send_otp", new() { ["email"] = Address });
+            await owner.Post("accounts/verify_otp", new() { ["otp"] = server.Control.Codes[Address] });
+            await owner.Post("accounts/confirm_switch");
+            var devices = (await owner.Post("users/devices", method: "GET")).Body["devices"]!;
+            var other = devices.Single(static device => !(bool)device["current"]!)["device_id"];
+            return (await owner.Post($"users/devices/{other}", method: "DELETE")).Status == HttpStatusCode.OK;
+        }
     }
 
     /// <returns>Who is signed in at the end.</returns>

@@ -41,8 +41,10 @@ sealed class DevicesList : SettingsScrollDisablingPopup, ITemplate
     protected override void WhenEnabled()
     {
         List.IsLoading = true;
-        SettingsActions.GetUserDevices(Show, () => Show(null));
+        Refresh();
     }
+
+    public void Refresh() => SettingsActions.GetUserDevices(Show, () => Show(null));
 
     void Show(List<DeviceModel>? devices)
     {

@@ -110,6 +110,8 @@ sealed class DevicesListItem : Component, IRow<DeviceModel>
                 ["ip_address"] = ipAddressText.Text,
             }
         );
+        var list = Object.GetInParents<DevicesList>();
+        SettingsActions.SignOut(deviceIdText.Text, () => list.OrNull()?.Refresh());
         // A page of our site, or the whole address of another.
         WebView.LoadUrl(
             new Uri(new Uri(QuorzelHandlers.GetDeepLink()), I18n.TFixer("settings.devices_list.not_my_device_help_shift_link")).AbsoluteUri,

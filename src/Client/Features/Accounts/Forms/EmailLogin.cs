@@ -46,7 +46,7 @@ sealed class EmailLogin : AccountForm, ITemplate
                     Term = "one_time_password.title",
                     Style = ButtonStyle.Outline,
                     Size = ButtonSize.Medium,
-                    Clicked = { AskForPassword },
+                    Clicked = { form.AskForPassword },
                 },
             },
         };
@@ -72,6 +72,10 @@ sealed class EmailLogin : AccountForm, ITemplate
             Submit(EmailAuthenticationActions.Login(emailField.Text.Trim(), passwordField.Text)).Forget();
     }
 
-    static void AskForPassword() =>
-        PopupsScheduler.Show(new BasePopup("forgot_password") { TemplatePath = "Settings/ForgotYourPasswordPopup" });
+    void AskForPassword()
+    {
+        var popup = new BasePopup("forgot_password") { TemplatePath = "Settings/ForgotYourPasswordPopup" };
+        if (PopupsScheduler.Show<ForgotYourPasswordPopup>(popup) is { } form)
+            form.emailField.Text = emailField.Text;
+    }
 }

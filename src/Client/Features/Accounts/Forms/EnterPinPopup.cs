@@ -75,7 +75,11 @@ sealed class EnterPinPopup : AccountForm, ITemplate
         };
     }
 
-    protected override void WhenEnabled() => Listen(VerificationHelper.countdownDecrementEvent, SetCountdownText);
+    protected override void WhenEnabled()
+    {
+        Listen(VerificationHelper.countdownDecrementEvent, SetCountdownText);
+        Listen(VerificationHelper.countdownTriggerEvent, ShowCountdown);
+    }
 
     protected override void WhenStarted()
     {
@@ -109,6 +113,8 @@ sealed class EnterPinPopup : AccountForm, ITemplate
         ShowError(reason);
         pinField.Object.Get<CodeBoxes>()!.ShowWrong();
     }
+
+    void ShowCountdown(bool isRunning) => countdownText.Object.Parent!.SetActive(isRunning);
 
     /// <summary>A code that is no longer valid need not be typed.</summary>
     void SetCountdownText(string seconds)

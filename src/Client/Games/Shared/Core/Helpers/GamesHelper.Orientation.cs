@@ -61,6 +61,9 @@ public static partial class GamesHelper
         && !GameStore.IsFakeTurn()
         && InfoOf(GameStore.GetGameModuleName()) is { HasToFollowWindow: true };
 
+    /// <summary>From now on the table on display does, however it was turned before.</summary>
+    public static void FollowAgain() => InfoOf(GameStore.GetGameModuleName())?.FollowAgain();
+
     public static void FollowWindow()
     {
         var wasPortrait = IsPortraitMode(GameStore.GetGameModuleName());

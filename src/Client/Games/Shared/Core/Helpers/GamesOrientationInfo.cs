@@ -37,6 +37,8 @@ public sealed record GamesOrientationInfo(string GameName, OrientationMode Suppo
     public bool HasToFollowWindow =>
         SupportedOrientations == OrientationMode.Both && IsFollowing && StorageHelper.ES3_Load(Key, 0) != AsWindow;
 
+    public void FollowAgain() => StorageHelper.ES3_Save(FollowingKey, 1);
+
     /// <summary>Has a table that is about to open lie as the window does, unless the player has turned it against it.</summary>
     public void FollowWindow()
     {

@@ -9,6 +9,8 @@ public sealed class TableDesign : Component, ILayoutSelf
     /// <summary>In seconds: then the player is done with dragging the window's edge.</summary>
     const double Rest = 0.4;
 
+    bool layAsWindow;
+
     /// <summary>That it is laid out for.</summary>
     public required Vector2 Size { get; set; }
 
@@ -86,6 +88,11 @@ public sealed class TableDesign : Component, ILayoutSelf
     /// <summary>Everything on the table was placed for the canvas that there was then. Popups are left alone.</summary>
     void Renew()
     {
+        var liesAsWindow = OurSceneManager.InLandScapeScene() == Screen.Size.X > Screen.Size.Y;
+        // The window goes along when the table is turned. Once it has, only the player turns it back.
+        if (layAsWindow && !liesAsWindow)
+            GamesHelper.FollowAgain();
+        layAsWindow = liesAsWindow;
         var isToTurn = GamesHelper.HasToFollowWindow;
         if (
             Object.GetInChildren<InGameData>() is null
