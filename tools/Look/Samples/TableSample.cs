@@ -60,17 +60,12 @@ sealed record TableSample
         var module = name.Replace(wide, "", StringComparison.Ordinal);
         if (module == "Hand")
             module = "Handgame";
-        return GameStore.GetGame(module) is null
+        return GameStore.GetGame(module) is not { } game
             ? null
             : new()
             {
                 Module = module,
-                Players = module switch
-                {
-                    "Chess" or "Pool" or "ShootIt" => 2,
-                    "Omani61" => 6,
-                    _ => 4,
-                },
+                Players = game.CompetitionSeats,
                 // Its pack has no more.
                 Closed = module == "Omani61" ? 6 : 8,
                 IsWide = name.EndsWith(wide, StringComparison.Ordinal),

@@ -14,8 +14,7 @@ sealed class EstimationScoresPopUp : StateWidget, ITemplate
 
     static float LargestList => TableLayout.Between(840, 1000);
 
-    // The popup follows whole states only.
-    protected override string[] events { get; } = ["change:gs"];
+    protected override string[] events { get; } = ScorePanel.Events;
 
     public required ScoreColumn[] teamPlayers { get; init; }
     public required ItemList<EstimationRound, EstimationRoundRow> Rounds { get; init; }

@@ -15,8 +15,7 @@ abstract class ScoreSheet : StateWidget
     readonly ItemList<SheetLine, SheetRow> lines = new();
     ListState list = null!;
 
-    // The popup follows whole states only.
-    protected override string[] events { get; } = ["change:gs"];
+    protected override string[] events { get; } = ScorePanel.Events;
 
     public override void Change()
     {

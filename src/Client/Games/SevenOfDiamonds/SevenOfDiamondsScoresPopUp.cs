@@ -13,8 +13,7 @@ sealed class SevenOfDiamondsScoresPopUp : StateWidget, ITemplate
     const float SmallestList = 300,
         LargestList = 800;
 
-    // The popup follows whole states only.
-    protected override string[] events { get; } = ["change:gs"];
+    protected override string[] events { get; } = ScorePanel.Events;
 
     public required ScoreColumn[] sides { get; init; }
     public required ItemList<SevenOfDiamondsHand, SevenOfDiamondsHandRow> Hands { get; init; }

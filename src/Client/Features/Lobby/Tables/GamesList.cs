@@ -9,6 +9,8 @@ namespace Quorzel;
 /// <summary>The public tables of the chosen game. Whoever opens it asks for them.</summary>
 public sealed class GamesList : Component, ITemplate
 {
+    const double AsksEvery = 5;
+
     static float ListHeight => UprightCanvas.Between(1140, 1300);
 
     internal ItemList<PublicListGame, GameIndexBar> Tables { get; private init; } = null!;
@@ -35,11 +37,28 @@ public sealed class GamesList : Component, ITemplate
     {
         List.IsLoading = true;
         UniduxWrapper.SubscribeToField(this, state => state.GetState<GameListState>().games, Show, skipInitialTrigger: true);
+        StartRoutine(AskAgain());
+    }
+
+    /// <summary>The server tells nobody of new tables by itself.</summary>
+    static IEnumerator<Wait> AskAgain()
+    {
+        while (true)
+        {
+            yield return Wait.UnscaledSeconds(AsksEvery);
+            if (OurWebSocket.Instance is { IsOpen: true })
+                ReloadList();
+        }
     }
 
     void Show(PublicListGame[]? games)
     {
-        if (games is not null)
-            Tables.Data.Reset(games);
+        if (games is null)
+            return;
+        // Rows of tables where nothing has changed are left alone, even while one is pressed.
+        Tables.Data.Update(
+            [.. games.Select(table => Tables.Data.FirstOrDefault(shown => Json.Write(shown) == Json.Write(table)) ?? table)],
+            static table => table.id
+        );
     }
 }

@@ -7,8 +7,6 @@ namespace Quorzel;
 // What may be chosen before playing. It is remembered for the next time.
 public sealed partial class PlayNowPopUp
 {
-    static readonly int[] estimationRounds = [10, 18];
-
     public required QuorzelGenericSegmentedButton balootOptions { get; init; }
     public required QuorzelGenericSegmentedButton estimationOptions { get; init; }
     public required QuorzelGenericSegmentedButton numOfPlayersOption { get; init; }
@@ -46,13 +44,14 @@ public sealed partial class PlayNowPopUp
 
     void OfferRounds()
     {
-        var chosen = Module?.Choices.Any(choice => choice.Key == "num_rounds") == true ? Module.ChosenOptions?["num_rounds"] : null;
+        var offered = Module?.Choices.FirstOrDefault(static choice => choice.Key == "num_rounds");
+        var chosen = offered is null ? null : Module!.ChosenOptions?["num_rounds"];
         estimationOptions.Object.Parent!.SetActive(chosen is not null);
         if (chosen is null)
             return;
-        var rounds = (int)chosen;
-        Apply(rounds);
-        estimationOptions.Offer(estimationRounds, rounds == estimationRounds[1] ? 1 : 0, index => Apply(estimationRounds[index]));
+        int[] counts = [.. offered!.Values.Select(static value => (int)value)];
+        Apply((int)chosen);
+        estimationOptions.Offer(counts, Math.Max(0, Array.IndexOf(counts, (int)chosen)), index => Apply(counts[index]));
 
         void Apply(int rounds)
         {

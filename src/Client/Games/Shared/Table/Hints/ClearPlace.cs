@@ -52,7 +52,7 @@ static class ClearPlace
         return bounds;
     }
 
-    /// <summary>Cards and pieces count for more than what stands around them, and places for cards only if the paper is to lie off the table.</summary>
+    /// <summary>Cards and pieces count for more than what stands around them, and so do places for cards and the table's own buttons if the paper is to lie off the table.</summary>
     static IEnumerable<(Rect Place, float Weight)> Taken(SceneObject paper, bool offTable) =>
         [
             .. Scenes
@@ -65,10 +65,10 @@ static class ClearPlace
                 .Select(static part => (part.WorldBounds, 1f)),
             .. Scenes
                 .FindAll<Component>()
-                .Where(part => part is Button or HintTurn.Pause or Label && !part.Object.IsChildOf(paper))
-                .Select(static part => part.Object.Get<Graphic>())
-                .OfType<Graphic>()
-                .Select(static part => (part.WorldBounds, 1f)),
+                .Where(part => part is Button or TableButton or HintTurn.Pause or Label && !part.Object.IsChildOf(paper))
+                .Select(part => (Face: part.Object.Get<Graphic>(), Weight: offTable && part is TableButton ? 8f : 1f))
+                .Where(static part => part.Face != null)
+                .Select(static part => (part.Face!.WorldBounds, part.Weight)),
         ];
 
     /// <summary>A card that is on its way counts where it will lie.</summary>

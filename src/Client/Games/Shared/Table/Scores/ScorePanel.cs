@@ -5,6 +5,9 @@ namespace Quorzel;
 /// <summary>The frame of a table of scores: the players with how each stands, and the lines below them.</summary>
 static class ScorePanel
 {
+    /// <summary>What a sheet follows that is left open: who sits there, and the end of each round.</summary>
+    public static readonly string[] Events = ["change:gs", "change:gs:state", "change:gs:players_info"];
+
     /// <summary>Stands in place of the lines. A wide table has no room for a picture there.</summary>
     public static SceneObject NoRounds() =>
         TableLayout.Current.IsWide

@@ -11,8 +11,7 @@ public sealed partial class ScoresPopUpNew : StateWidget
     static readonly int[] inOrder = [0, 1, 2, 3, 4, 5],
         partnersTogether = [0, 2, 1, 3];
 
-    // The popup follows whole states only.
-    protected override string[] events { get; } = ["change:gs"];
+    protected override string[] events { get; } = ScorePanel.Events;
 
     internal ScoreColumn[] Columns { get; init; } = [];
     internal ItemList<ScoreLine, ScoreRow> Rounds { get; init; } = null!;
