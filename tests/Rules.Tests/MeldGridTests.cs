@@ -18,6 +18,8 @@ public sealed class MeldGridTests
     [InlineData("♥3 ♥4 ♥5 ♥6", "♥3'", 1, null)]
     [InlineData("♥3 ♥4 . ♥6 ♥7", "♥5", 2, "♥3 ♥4 ♥5 ♥6 ♥7")]
     [InlineData("♣7 ♦7 ♠7", "♣7'", 1, null)]
+    [InlineData("♥3 ♥4 ♥5", "♥4'", 1, null)]
+    [InlineData("♣7 ♦7 ♠7 ♥7", "♦7'", 1, null)]
     public void A_card_joins_what_lies_where_it_is_let_go(string row, string card, int column, string? joined) =>
         Assert.Equal(joined, Read(row).Join([Card(card)], 0, column) is { } grid ? Write(grid) : null);
 

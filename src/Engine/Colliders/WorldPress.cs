@@ -14,27 +14,29 @@ public interface IWorldPressHandler
     void OnWorldRelease() { }
 }
 
-/// <summary>Follows the primary pointer from a press on a collider to its release.</summary>
+/// <summary>Follows a press on a collider until the button and all fingers are up: a second finger may go on with what the first began.</summary>
 sealed class WorldPress
 {
     SceneObject? pressed;
+    bool wasHeld;
 
-    public void Step(PrimaryPointer pointer)
+    public void Step(bool isHeld)
     {
-        if (pointer.WentDown)
+        if (isHeld && !wasHeld)
         {
             pressed = Find();
             Handlers.Send<IWorldPressHandler>(pressed, static handler => handler.OnWorldPress());
         }
-        else if (pointer.IsHeld)
+        else if (isHeld)
         {
             Handlers.Send<IWorldPressHandler>(pressed, static handler => handler.OnWorldDrag());
         }
-        else if (pointer.WentUp)
+        else if (wasHeld)
         {
             Handlers.Send<IWorldPressHandler>(pressed, static handler => handler.OnWorldRelease());
             pressed = null;
         }
+        wasHeld = isHeld;
     }
 
     static SceneObject? Find()

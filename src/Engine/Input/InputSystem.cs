@@ -47,7 +47,7 @@ sealed class InputSystem
         mouse.Follow(drawn != picture);
         touch.Follow(drawn != picture);
         picture = drawn;
-        worldPress.Step(Primary);
+        worldPress.Step(Primary.IsHeld || touch.IsHeld);
     }
 
     bool Fits(WindowEvent item) =>

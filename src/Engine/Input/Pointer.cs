@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quorzel.Engine;
 
 /// <summary>
-/// The primary pointer: the mouse with its left button, or the fingers, of which the oldest one leads. A press and
+/// The primary pointer: the mouse with its left button, or the finger that was put down first. A press and
 /// a release between two frames are seen in two frames.
 /// </summary>
 public static class Pointer

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quorzel.Engine;
 
-/// <summary>State behind <see cref="Pointer"/>: down while the left button or any finger is.</summary>
+/// <summary>State behind <see cref="Pointer"/>: down while the left button or the finger that leads is.</summary>
 sealed class PrimaryPointer
 {
     int holders;

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Quorzel.Engine;
 
-/// <summary>The fingers on the screen. Each presses and drags for itself; the oldest leads the primary pointer.</summary>
+/// <summary>
+/// The fingers on the screen. Each presses and drags for itself. The primary pointer is the one that came while no other led it, until
+/// it lifts: what it held doesn't go over to a finger that rests elsewhere.
+/// </summary>
 sealed class TouchInput(PrimaryPointer primary)
 {
     sealed class Finger(long id)
@@ -12,9 +15,12 @@ sealed class TouchInput(PrimaryPointer primary)
     }
 
     readonly List<Finger> fingers = [];
+    Finger? leader;
 
     /// <summary>In step with the fingers.</summary>
     public List<Touch> Touches { get; } = [];
+
+    public bool IsHeld => Touches.Exists(static touch => !touch.IsOver);
 
     public void BeginFrame()
     {
@@ -44,8 +50,12 @@ sealed class TouchInput(PrimaryPointer primary)
             return;
         fingers.Add(finger);
         Touches.Add(new(id, position, Vector2.Zero, TouchPhase.Began));
-        Lead();
-        primary.Press();
+        if (leader is null)
+        {
+            leader = finger;
+            primary.Position = position;
+            primary.Press();
+        }
         finger.Hover.Update(position);
         finger.Gesture.Press(position);
     }
@@ -60,7 +70,8 @@ sealed class TouchInput(PrimaryPointer primary)
             Delta = Touches[i].Delta + position - Touches[i].Position,
             Phase = TouchPhase.Moved,
         };
-        Lead();
+        if (fingers[i] == leader)
+            primary.Position = position;
     }
 
     public void End(long id, Vector2 position, bool cancelled)
@@ -70,8 +81,11 @@ sealed class TouchInput(PrimaryPointer primary)
         Move(id, position);
         fingers[i].Gesture.Move(position);
         Touches[i] = Touches[i] with { Phase = cancelled ? TouchPhase.Cancelled : TouchPhase.Ended };
-        Lead();
-        primary.Release();
+        if (fingers[i] == leader)
+        {
+            leader = null;
+            primary.Release();
+        }
         fingers[i].Gesture.Release(cancelled);
         fingers[i].Hover.Leave();
     }
@@ -97,17 +111,5 @@ sealed class TouchInput(PrimaryPointer primary)
                 return i;
         }
         return -1;
-    }
-
-    void Lead()
-    {
-        foreach (var touch in Touches)
-        {
-            if (touch.IsOver)
-                continue;
-            primary.Position = touch.Position;
-            return;
-        }
-        primary.Position = Touches[0].Position;
     }
 }

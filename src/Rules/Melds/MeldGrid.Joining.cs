@@ -85,7 +85,12 @@ public sealed partial class MeldGrid
                 [group[0], cards[0], group[1]],
             ];
         var place = group.TakeWhile(card => Packs.KindOf(card) != Packs.KindOf(cards[0])).Count();
-        if (place >= ShortestSplit - 1 && group.Count - place >= ShortestSplit)
+        if (
+            group.Count >= 2 * ShortestSplit
+            && group.All(card => card.Suit == cards[0].Suit)
+            && place >= ShortestSplit - 1
+            && group.Count - place >= ShortestSplit
+        )
             yield return
             [
                 [.. group.Take(place), cards[0]],

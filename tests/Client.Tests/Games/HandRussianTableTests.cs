@@ -75,26 +75,31 @@ public sealed class HandRussianTableTests : PlayedTable
     [Fact]
     public void Of_several_melds_one_may_be_kept()
     {
-        using var host = new PlayingHost(Server, new MemoryDisk(), small: true);
-        host.ComeHome();
-        Quorzel.Home.HomeHub.SetCurrentGame("HandRussian");
-        new VavaderPlayer(host).SitDown();
-        // Four of one suit in a row, three of another, and nothing else that fits.
-        GameStore.UpdateGameState(
-            new JObject
-            {
-                ["action"] = "start",
-                ["cards_to_deal"] = new JArray(new JObject { ["0"] = new JArray(1, 2, 3, 4, 15, 16, 17, 26, 32, 34, 36, 45, 47, 49) }),
-            }
-        );
-        host.Until(() => Button("SortBySuit") is not null && GameStore.IsMyTurn(), "the turn", 120);
-        host.Click(Button("SortBySuit")!);
-        host.Until(() => Button("GoDown") is not null, "the melds");
+        using var host = SitDownWithMelds();
         host.Click(Button("GoDown")!);
         host.ClickIn(GoDownPopUp.Id, "Meld");
         host.ClickIn(GoDownPopUp.Id, "GoDown");
         host.Until(() => GamesHelper.IWentDown(), "the server to take the other");
         Assert.Equal(11, GameStore.GetMyStack().Count);
+    }
+
+    [Fact]
+    public void A_card_that_can_t_be_laid_keeps_its_place_in_the_hand()
+    {
+        using var host = SitDownWithMelds();
+        var before = Rows();
+        // From the lower row it crosses the upper one.
+        var bounds = Scenes.FindFirst<RussianCardsController>()!.CardsInRows.First()[1].Object.Get<Collider>()!.Bounds;
+        host.Press(Camera.WorldToScreen(new(bounds.Min.X + 0.2f, bounds.Min.Y + 0.2f, 0)));
+        host.DragTo(Camera.WorldToScreen(RussianLocalGridHandler.Instance.Transform.Position));
+        host.Release();
+        host.Click(Button("DrawCard")!);
+        host.Until(() => GameStore.GetMyStack().Count == 15, "another card", 10);
+        host.Seconds(0.5);
+        Assert.All(Rows().Zip(before), static rows => Assert.Equal(rows.Second, rows.First.Take(rows.Second.Length)));
+
+        static int[][] Rows() =>
+            [.. Scenes.FindFirst<RussianCardsController>()!.CardsInRows.Select(row => row.Select(card => card.Card.Value).ToArray())];
     }
 
     [Fact]
@@ -123,6 +128,26 @@ public sealed class HandRussianTableTests : PlayedTable
         host.Until(() => !ids.Any(IsMarked), "the marks to go");
 
         static bool IsMarked(int id) => CardsManager.GetCard(id).Card.miniMask.Object.ActiveSelf;
+    }
+
+    /// <summary>Four of one suit in a row, three of another, and nothing else that fits.</summary>
+    PlayingHost SitDownWithMelds()
+    {
+        var host = new PlayingHost(Server, new MemoryDisk(), small: true);
+        host.ComeHome();
+        Quorzel.Home.HomeHub.SetCurrentGame("HandRussian");
+        new VavaderPlayer(host).SitDown();
+        GameStore.UpdateGameState(
+            new JObject
+            {
+                ["action"] = "start",
+                ["cards_to_deal"] = new JArray(new JObject { ["0"] = new JArray(1, 2, 3, 4, 15, 16, 17, 26, 32, 34, 36, 45, 47, 49) }),
+            }
+        );
+        host.Until(() => Button("SortBySuit") is not null && GameStore.IsMyTurn(), "the turn", 120);
+        host.Click(Button("SortBySuit")!);
+        host.Until(() => Button("GoDown") is not null, "the melds");
+        return host;
     }
 
     static SceneObject? Button(params string[] names) =>

@@ -1,4 +1,6 @@
 using System.Numerics;
+using Newtonsoft.Json.Linq;
+using Quorzel.LocalServer;
 
 namespace Quorzel.Client.Tests.Games;
 
@@ -6,6 +8,8 @@ namespace Quorzel.Client.Tests.Games;
 public sealed class OrderingHandTests : PlayedTable
 {
     PlayingHost host = null!;
+
+    private protected override LocalServerOptions ServerOptions => ForTesters;
 
     static SceneObject Hand => Scenes.Find("MyHand")!;
 
@@ -50,6 +54,32 @@ public sealed class OrderingHandTests : PlayedTable
         var order = Told();
         Disturb(host, isCut: false);
         Assert.Equal(order, Told());
+    }
+
+    /// <summary>It keeps its place among all cards then.</summary>
+    [Fact]
+    public void The_first_card_of_the_lower_row_makes_a_meld_at_the_end_of_the_upper_one()
+    {
+        using var _ = host = new PlayingHost(Server, new MemoryDisk(), small: true);
+        host.ComeHome();
+        Quorzel.Home.HomeHub.SetCurrentGame("Handgame");
+        new VavaderPlayer(host).SitDown();
+        GameStore.UpdateGameState(
+            new JObject
+            {
+                ["action"] = "start",
+                ["cards_to_deal"] = new JArray(new JObject { ["0"] = new JArray(8, 9, 10, 11, 12, 18, 19, 20, 26, 28, 30, 39, 41, 43) }),
+            }
+        );
+        host.Until(() => Total() == "51/51", "the first meld", 60);
+        new MeldPlayer(host).WaitForCards();
+        host.Press(VavaderPlayer.EdgeOf(Lying()[7]));
+        host.Seconds(0.2);
+        host.DragTo(Camera.WorldToScreen(Lying()[6].Transform.Position + new Vector3(0.5f, 0, 0)));
+        host.Release();
+        host.Until(() => Total() == "75/51", "the other one", 5);
+
+        static string? Total() => Scenes.Find("GoDownButton")?.Find("Total")?.GetAllInChildren<Label>().FirstOrDefault()?.Text;
     }
 
     void Check(string what, int from, int to, Action drag)

@@ -17,6 +17,7 @@ public class TouchTests : CardsStage
     [InlineData("drag within the hand", false)]
     [InlineData("drag out and back", false)]
     [InlineData("drag out, back and out again", true)]
+    [InlineData("drag out and back, with a finger resting on the table", false)]
     [InlineData("drag to the table, with another button pressed", true)]
     [InlineData("drag to the table, and look away meanwhile", true)]
     [InlineData("tap", false)]
@@ -217,6 +218,16 @@ public class TouchTests : CardsStage
                 break;
             case "drag out, back and out again":
                 Drag(at, Pixel(0, 1), at, Pixel(0, 1));
+                break;
+            case "drag out and back, with a finger resting on the table":
+                Host.PutFinger(0, at);
+                Host.Seconds(0.2);
+                Host.MoveFinger(0, Pixel(0, 2));
+                Host.PutFinger(1, Pixel(0, 1));
+                Host.MoveFinger(0, at);
+                Host.LiftFinger(0);
+                Host.Seconds(0.2);
+                Host.LiftFinger(1);
                 break;
             case "drag to the table, with another button pressed":
                 Drag(at, () => Host.Press(at, PointerButton.Right), Pixel(0, 1));

@@ -28,9 +28,19 @@ public sealed class UnoTableTests : PlayedTable
     }
 
     [Fact]
+    public void Newcomers_are_told_how_a_card_is_played_before_they_hear_of_calls()
+    {
+        using var host = SitDown("Uno", "English", new() { ["num_players"] = 2 });
+        host.Until(() => Scenes.FindAll<PlayCardHint>().Exists(hint => hint.isShowing), "how a card is played", 60);
+        Assert.Null(Shown(Tutorial));
+        Play(host, () => Shown(Tutorial) is not null);
+    }
+
+    [Fact]
     public void The_first_hints_hold_up_nobody_who_draws_a_card_or_calls()
     {
         using var host = SitDown("Uno", "English", new() { ["num_players"] = 2 });
+        StorageHelper.ES3_Save(PlayCardHint.Key, 1);
         host.Until(() => Shown(Tutorial) is not null && IsAsked, "the tutorial, and the player's turn", 60);
         var cards = GameStore.GetMyStack().Count;
         host.Click("UnoButton");
@@ -74,6 +84,7 @@ public sealed class UnoTableTests : PlayedTable
     PlayingHost Start(string game, string language, int players)
     {
         var host = SitDown(game, language, new() { ["num_players"] = players });
+        StorageHelper.ES3_Save(PlayCardHint.Key, 1);
         Assert.Equal((game, players), (GameStore.GetGameModuleName(), GameStore.GetNumPlayers()));
         host.Until(() => Shown(Tutorial) is not null, "the tutorial", 30);
         host.Click(Tutorial);

@@ -80,17 +80,19 @@ public class PointerTests : IDisposable
     }
 
     [Fact]
-    public void The_remaining_finger_keeps_the_pointer_down()
+    public void The_pointer_lifts_with_the_finger_that_led_it()
     {
         host.PutFinger(1, new Vector2(10, 10));
         host.PutFinger(2, new Vector2(90, 10));
         Assert.Equal((2, new Vector2(10, 10)), (Touches.Count, Pointer.Position));
 
         host.LiftFinger(1);
-        host.Frames();
-        Assert.True(Pointer.IsHeld);
-        Assert.Equal((1, new Vector2(90, 10)), (Touches.Count, Pointer.Position));
+        Assert.Equal((true, new Vector2(10, 10)), (Pointer.WentUp, Pointer.Position));
+        host.PutFinger(3, new Vector2(50, 10));
+        Assert.Equal((true, new Vector2(50, 10)), (Pointer.WentDown, Pointer.Position));
         host.LiftFinger(2);
+        Assert.True(Pointer.IsHeld);
+        host.LiftFinger(3);
         Assert.True(Pointer.WentUp);
     }
 

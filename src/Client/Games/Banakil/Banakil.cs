@@ -4,7 +4,6 @@ using Quorzel.Rules.Melds;
 using Quorzel.Shared.UI.Popups.Core;
 
 [assembly: GameModule<Quorzel.Banakil>(Colour = 0xFF33446F)]
-[assembly: Quorzel.DropRules<Quorzel.MeldRaycaster>("Banakil")]
 
 namespace Quorzel;
 

@@ -1,7 +1,6 @@
 using Newtonsoft.Json.Linq;
 
 [assembly: GameModule<Quorzel.Batak>(Colour = 0xFF7E1523)]
-[assembly: Quorzel.DropRules<Quorzel.TarneebRaycaster>("Batak")]
 
 namespace Quorzel;
 

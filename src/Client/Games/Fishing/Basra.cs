@@ -1,7 +1,6 @@
 using Newtonsoft.Json.Linq;
 
 [assembly: GameModule<Quorzel.Basra>(Colour = 0xFF0D4B46)]
-[assembly: Quorzel.DropRules<Quorzel.StacksRaycaster>("Basra")]
 
 namespace Quorzel;
 

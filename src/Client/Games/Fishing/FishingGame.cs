@@ -1,5 +1,7 @@
 using Newtonsoft.Json.Linq;
 
+[assembly: Quorzel.DropRules<Quorzel.StacksRaycaster>(nameof(Quorzel.FishingGame))]
+
 namespace Quorzel;
 
 /// <summary>Players take cards from the table with those that they lay there.</summary>

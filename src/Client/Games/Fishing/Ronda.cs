@@ -3,7 +3,6 @@ using Quorzel.Shared.UI.DesignSystem.Popups;
 using Quorzel.Shared.UI.Popups.Core;
 
 [assembly: GameModule<Quorzel.Ronda>(Colour = 0xFF2A446A)]
-[assembly: Quorzel.DropRules<Quorzel.StacksRaycaster>("Ronda")]
 
 namespace Quorzel;
 

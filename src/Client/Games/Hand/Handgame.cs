@@ -3,7 +3,6 @@ using Newtonsoft.Json.Linq;
 using Quorzel.Rules.Melds;
 
 [assembly: GameModule<Quorzel.Handgame>(Colour = 0xFF0E5F38)]
-[assembly: Quorzel.DropRules<Quorzel.MeldRaycaster>("Handgame")]
 
 namespace Quorzel;
 

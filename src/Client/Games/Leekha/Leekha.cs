@@ -2,7 +2,6 @@ using Newtonsoft.Json.Linq;
 using Quorzel.Rules.Leekha;
 
 [assembly: GameModule<Quorzel.Leekha>(Colour = 0xFFA0182C)]
-[assembly: Quorzel.DropRules<Quorzel.TarneebRaycaster>("Leekha")]
 
 namespace Quorzel;
 

@@ -2,7 +2,6 @@ using Newtonsoft.Json.Linq;
 using Quorzel.Shared.UI.Popups.Core;
 
 [assembly: GameModule<Quorzel.Omani61>(Colour = 0xFF7E1523)]
-[assembly: Quorzel.DropRules<Quorzel.TarneebRaycaster>("Omani61")]
 
 namespace Quorzel;
 

@@ -13,6 +13,7 @@ public sealed class UnoGameUI : TableUIController
     static readonly PerRun<UnoGameUI?> current = new(() => null);
 
     readonly Dictionary<string, SceneObject> popups = [];
+    bool hasPlayed;
 
     protected override string[] events { get; } =
     ["change:gs", "change:gs:hand_state", "change:gs:state", "change:gs:in_action", "change:gs:hs:player_turn", "change:gs:num_turns"];
@@ -34,10 +35,12 @@ public sealed class UnoGameUI : TableUIController
     public override void Change()
     {
         base.Change();
-        inHold = false;
+        (hasPlayed, inHold) = (hasPlayed || inHold, false);
         if (
             GameStore.InState("in_hand")
             && GameStore.IAmPlaying()
+            // Calls matter later than how a card is played, and only one hint speaks at a time.
+            && (hasPlayed || !FirstTimeNote.IsDue(PlayCardHint.Key))
             && StorageHelper.ReadStorage("UnoTutorial", "0") == "0"
             && !IsCallPending(ShowTutorialPopUp)
         )

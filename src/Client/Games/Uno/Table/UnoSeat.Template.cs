@@ -15,7 +15,9 @@ sealed partial class UnoSeat
 
     /// <summary>Above the picture, or beside it where the mark of the player's turn is above.</summary>
     Vector2 PlusPlace =>
-        TableLayout.Current.Seats[Index].IsBesideHand ? new Vector2(-95 * TableLayout.AfterReading, 30) : new Vector2(0, 96);
+        TableLayout.Current.Seats[Index].IsBesideHand
+            ? new Vector2(-95 * TableLayout.AfterReading, 30)
+            : new Vector2(0, TableLayout.Between(74, 96));
 
     public static SceneObject BuildAll()
     {

@@ -68,6 +68,7 @@ public sealed partial class PlayableElementsController
         if (currentSelectedElement != null)
             SetOrder(currentSelectedElement, 0);
         pressedAt = Pointer.Position;
+        together.Value.Home = (Object, index);
         Hold(element, index);
         return true;
     }
@@ -158,16 +159,26 @@ public sealed partial class PlayableElementsController
         else if (!controllerEnabled)
         {
             OnElementDoubleTappedPrePlay.Raise(element);
-            DeSelectSelectedElement();
+            ComeHome(element);
         }
         else if (!together.Value.ElementDisconnectValidation.AllAgree(element))
         {
-            DeSelectSelectedElement();
+            ComeHome(element);
         }
         else
         {
             DiscardElement();
         }
+    }
+
+    /// <summary>It may have crossed other rows on its way out.</summary>
+    void ComeHome(SceneObject element)
+    {
+        DeSelectSelectedElement();
+        if (together.Value.Home is not ({ IsActive: true } row, var index))
+            return;
+        element.SetParent(row);
+        element.SiblingIndex = index;
     }
 
     void WaitForSecondTap(SceneObject element, double tappedAt) =>

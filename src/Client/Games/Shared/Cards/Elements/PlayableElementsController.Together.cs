@@ -10,6 +10,9 @@ public sealed partial class PlayableElementsController
         /// <summary>Those between which elements move, in the order in which they came.</summary>
         public List<PlayableElementsController> Rows { get; } = [];
 
+        /// <summary>Where what is held was picked up.</summary>
+        public (SceneObject? Row, int Index) Home { get; set; }
+
         public Signal<SceneObject> Returned { get; } = new();
         public Signal<SceneObject> Released { get; } = new();
         public Signal<SceneObject> TappedOnce { get; } = new();

@@ -237,11 +237,16 @@ public abstract partial class PlayableCardsController : EngineStateBehaviour, ID
             row.raisedElement = null;
     }
 
-    void OnControllerSelectionRelease(SceneObject element)
-    {
-        Note();
-        OnUpdatedCards.Raise();
-    }
+    /// <summary>A card that was refused is back among the others only then.</summary>
+    void OnControllerSelectionRelease(SceneObject element) =>
+        CallLater(
+            () =>
+            {
+                Note();
+                OnUpdatedCards.Raise();
+            },
+            0
+        );
 
     /// <summary>Whoever touches a card thinks again.</summary>
     void OnSelectedCardMove(SceneObject element, Vector3 pointer) => DeActivatePrePlay();

@@ -2,6 +2,8 @@ using System.Numerics;
 using Newtonsoft.Json.Linq;
 using Quorzel.Rules.Cards;
 
+[assembly: Quorzel.DropRules<Quorzel.MeldRaycaster>(nameof(Quorzel.MeldGame))]
+
 namespace Quorzel;
 
 /// <summary>

@@ -7,12 +7,13 @@ namespace Quorzel;
 static class ClearPlace
 {
     const int Steps = 160,
-        StepsOffTable = 40;
+        StepsOffTable = 40,
+        StepsAside = 8;
 
     /// <summary>How much of the screen's height one may go to cover a little less.</summary>
     const float Nearness = 0.005f;
 
-    /// <summary>Moves a piece of paper up or down, by as little as it takes to cover no card, seat or button, or else as little of them as there is.</summary>
+    /// <summary>Moves a piece of paper up or down, and a little aside, by as little as it takes to cover no card, seat or button, or else as little of them as there is.</summary>
     /// <param name="offTable">It stays while the game goes on: it keeps clear of all of the cloth, and may stand beside the middle.</param>
     public static void Find(Transform paper, bool offTable = false)
     {
@@ -22,13 +23,13 @@ static class ClearPlace
         var step = screen.Height / steps;
         // What fills the screen lies behind all the rest.
         var taken = Taken(paper.Object, offTable).Where(other => Shared(other.Place, screen) < screen.Width * screen.Height / 2).ToArray();
-        var sideways = offTable ? (int)(screen.Width / step) : 0;
+        var (sideways, stepAside) = offTable ? ((int)(screen.Width / step), step) : (StepsAside, screen.Height / StepsOffTable);
         var (best, least) = (Vector2.Zero, float.PositiveInfinity);
         for (var up = -steps; up <= steps; up++)
         {
             for (var aside = -sideways; aside <= sideways; aside++)
             {
-                var way = new Vector2(aside, up) * step;
+                var way = new Vector2(aside * stepAside, up * step);
                 var place = own with { Min = own.Min + way };
                 if (Shared(place, screen) < 0.99f * own.Width * own.Height)
                     continue;
@@ -59,6 +60,10 @@ static class ClearPlace
                 .FindAll<Collider>()
                 .Where(thing => offTable || thing.Object.Get<SpriteRenderer>() is not null)
                 .Select(static thing => (PlaceOf(thing), 3f)),
+            .. Scenes
+                .FindAll<ClosedPile>()
+                .SelectMany(static pile => pile.Object.GetAllInChildren<SpriteRenderer>().Take(1))
+                .Select(static back => (back.WorldBounds, 1f)),
             .. Scenes
                 .FindAll<PlayerUI>()
                 .SelectMany(static seat => seat.Object.GetAllInChildren<RoundedImage>())

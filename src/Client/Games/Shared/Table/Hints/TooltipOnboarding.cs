@@ -30,11 +30,17 @@ public sealed class TooltipOnboarding : StateWidget
         if (!HasFlag(what) || !StorageHelper.ES3_Load(seen, true) || PlaceOf(what) is not { } place)
             return;
         StorageHelper.ES3_Save(seen, false);
-        var hint = new Hint("SecondGameHint", TooltipDir.TooltipTop) { Term = "ingame.second_game." + what, IsAboveCards = true };
+        var hint = new Hint("SecondGameHint", SideOf(place.Transform)) { Term = "ingame.second_game." + what, IsAboveCards = true };
         place.Children.Add(hint);
         hint.Component.Render(noBackground: true, onDisable: hint.Object.Destroy);
         hint.Component.DisableAfter(HintStays);
     }
+
+    /// <summary>Above a button at the bottom lies the player's hand.</summary>
+    static TooltipDir SideOf(Transform button) =>
+        button.Position.Y > Camera.Visible.Center.Y ? TooltipDir.TooltipTop
+        : button.Position.X < Camera.Visible.Center.X ? TooltipDir.TooltipRight
+        : TooltipDir.TooltipLeft;
 
     /// <summary>The button, or the one that opens the list in which it stands.</summary>
     static SceneObject? PlaceOf(string what)

@@ -10,6 +10,7 @@ public sealed class GameUIController : StateWidget
         SmallestRules = 24,
         SmallestName = 24,
         LargestBesideCloth = 28,
+        SmallestBesideCloth = 22,
         CircleSize = 28;
 
     const int LongestOnOneLine = 12;
@@ -55,7 +56,7 @@ public sealed class GameUIController : StateWidget
         (name.LargestSize, name.SmallestSize) = (TableLayout.FillsWindow ? Theme.Title3.Size : Theme.Title1.Size, SmallestName);
         var line = Line(start);
         if (TableLayout.FillsWindow)
-            line.LargestSize = LargestBesideCloth;
+            (line.LargestSize, line.SmallestSize) = (LargestBesideCloth, SmallestBesideCloth);
         var lines = new Column("Rules", alignment: Alignment.MiddleCenter)
         {
             ExpandsWidth = true,

@@ -1,4 +1,4 @@
-[assembly: Quorzel.DropRules<Quorzel.TarneebRaycaster>("Vavader")]
+[assembly: Quorzel.DropRules<Quorzel.TarneebRaycaster>(nameof(Quorzel.TrickGame), nameof(Quorzel.GuidedGame))]
 
 namespace Quorzel;
 
