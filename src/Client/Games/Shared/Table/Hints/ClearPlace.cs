@@ -59,6 +59,7 @@ static class ClearPlace
                 .FindAll<Collider>()
                 .Where(thing => offTable || thing.Object.Get<SpriteRenderer>() is not null)
                 .Select(static thing => (PlaceOf(thing), 3f)),
+            .. Scenes.FindAll<KeptClear>().Select(static part => (part.Object.Get<Graphic>()!.WorldBounds, 3f)),
             .. Scenes
                 .FindAll<PlayerUI>()
                 .SelectMany(static seat => seat.Object.GetAllInChildren<RoundedImage>())
@@ -84,3 +85,6 @@ static class ClearPlace
         return size is { X: > 0, Y: > 0 } ? size.X * size.Y : 0;
     }
 }
+
+/// <summary>On pieces that are no cards, and count as much.</summary>
+sealed class KeptClear : Component;
