@@ -26,6 +26,7 @@ sealed class InputSystem
 
     public PrimaryPointer Primary { get; } = new();
     public bool RightWentDown => mouse.RightWentDown;
+    public Vector2 Scroll => mouse.Scroll;
     public List<Touch> Touches => touch.Touches;
     public KeyStates Keys { get; } = new();
     public SelectionState Selection { get; } = new();

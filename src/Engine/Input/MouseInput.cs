@@ -18,7 +18,14 @@ sealed class MouseInput(PrimaryPointer primary)
     /// <summary>In this frame.</summary>
     public bool RightWentDown { get; private set; }
 
-    public void BeginFrame() => IsSettled = RightWentDown = false;
+    /// <summary>What the wheel has turned in this frame and no list has taken.</summary>
+    public Vector2 Scroll { get; private set; }
+
+    public void BeginFrame()
+    {
+        IsSettled = RightWentDown = false;
+        Scroll = Vector2.Zero;
+    }
 
     public void Move(Vector2 to)
     {
@@ -80,7 +87,11 @@ sealed class MouseInput(PrimaryPointer primary)
         }
     }
 
-    public void Turn(Vector2 wheel) => buttons[0].Turn(wheel);
+    public void Turn(Vector2 wheel)
+    {
+        if (!buttons[0].Turn(wheel))
+            Scroll += wheel;
+    }
 
     /// <summary>Tells of a movement, of the mouse or of what lies under it.</summary>
     public void Follow(bool pictureChanged)

@@ -20,6 +20,9 @@ public static class Pointer
     /// <summary>The mouse's right button did.</summary>
     public static bool RightWentDown => Input.RightWentDown;
 
+    /// <summary>Notches that the wheel turned in this frame, y being positive away from the player. None where a list takes them.</summary>
+    public static Vector2 Scroll => Input.Scroll;
+
     /// <summary>As of a finger, whichever it is; null while nothing is held.</summary>
     public static TouchPhase? Phase =>
         WentDown ? TouchPhase.Began

@@ -69,12 +69,14 @@ sealed class PointerGesture(PointerButton button, long? finger = null)
         pointer.Pressed = pressed = clicked = dragged = null;
     }
 
-    public void Turn(Vector2 wheel)
+    /// <summary>Whether anybody has taken it.</summary>
+    public bool Turn(Vector2 wheel)
     {
         pointer.Scroll = wheel;
         var taker = Handlers.Nearest<IScrollHandler>(HitTest.Top(pointer.Position));
         Handlers.Send<IScrollHandler, PointerEvent>(taker, pointer, static (handler, pointer) => handler.OnScroll(pointer));
         pointer.Scroll = Vector2.Zero;
+        return taker is not null;
     }
 
     bool IsClicked(SceneObject? hit) => Handlers.Nearest<IClickHandler>(hit) == clicked;

@@ -25,6 +25,7 @@ public class DealTests : TableStage
     [InlineData("ZevizOvev", "just_say_no", "stack_table_fire", false)]
     [InlineData("ZevizOvev", "double_the_rent", "stack_table_fire", false)]
     [InlineData("ZevizOvev", "steal_joker", "stack_table_fire", false)]
+    [InlineData("ZevizOvev", "take_random_card", "stack_table_fire", false)] // only the player himself holds cards
     [InlineData("ZevizOvev", "sly_deal", "stack_table_fire", true)]
     [InlineData("ZevizOvev", "sly_deal", "stack_table_fire", false, ""","locked_assets":[0,1]""")]
     [InlineData("ZevizOvev", "deal_breaker", "stack_table_fire", true)]
@@ -147,7 +148,6 @@ public class DealTests : TableStage
             Closed = 1,
             Trick = [],
             State = """{"hand_state":"in_hand","num_turns":[0,0],"max_turns":[3,3],"players_idle":[false,false]}""",
-            Hand = """{"stacks":{"sane_table":null}}""",
         }.Open();
         return DealGameUI.Instance!;
     }

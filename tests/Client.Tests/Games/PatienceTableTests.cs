@@ -21,6 +21,12 @@ public sealed class PatienceTableTests : PlayedTable
             Play(host);
         Assert.Equal(asked, Asked);
 
+        var (table, left) = (Scenes.FindFirst<InGameData>(), LeftIn("Race"));
+        host.LayWindowWide();
+        host.Until(() => Scenes.FindFirst<InGameData>() is { } made && made != table, "the table for this window", 30);
+        host.Frames(2);
+        Assert.InRange(LeftIn("Race"), left - 10, left);
+
         host.Click("FinishGameButton");
         host.Click("PrimaryButton");
         host.Until(() => GameStore.InState("after_hands") || Scenes.Find("SolitaireGameSummary") is { IsActive: true }, "the result", 60);
@@ -171,6 +177,8 @@ public sealed class PatienceTableTests : PlayedTable
         scroll.TurnOver();
         host.Seconds(1);
         Assert.Equal(1, scroll.Value, 0.01f);
+        host.Turn(At(0), 2);
+        Assert.InRange(scroll.Value, 0.1f, 0.9f);
     }
 
     [Theory]

@@ -72,9 +72,26 @@ public sealed class SnakesTableTests : PlayedTable
         Change("move_animation", "true");
         Change("board", GameStore.Read("board")!.ToText());
         Assert.True(IsAtRest());
+    }
 
-        static void Change(string key, string value) =>
-            GameStore.UpdateKeys([new JArray("change", new JArray(key), Json.Parse(value))], silent: false, fromRecording: false);
+    [Fact]
+    public void The_wheel_moves_the_tower_and_a_power_up_is_used_by_mouse()
+    {
+        using var host = SitDown("English");
+        host.Until(() => MayAct() && IsAtRest(), "the player's turn", 120);
+        var tower = GameController.Instance.CameraMovement;
+        var before = tower.Y;
+        host.Turn(Camera.WorldToScreen(default), 3);
+        host.Until(() => tower.Y > before + 3, "the tower to move");
+
+        Change("can_use_powerup", "true");
+        Change("player_powerups", """[["progress"],[]]""");
+        host.Click("Slot0");
+        host.Click("Activate");
+        host.Until(
+            () => Server.Log.Entries.Any(entry => entry.ToString().Contains("activate_powerup", StringComparison.Ordinal)),
+            "the power-up"
+        );
     }
 
     [Fact]
@@ -106,6 +123,9 @@ public sealed class SnakesTableTests : PlayedTable
         host.Click(throws ? "MyDice" : "Offer0");
         return throws;
     }
+
+    static void Change(string key, string value) =>
+        GameStore.UpdateKeys([new JArray("change", new JArray(key), Json.Parse(value))], silent: false, fromRecording: false);
 
     static bool IsAtRest() => GameController.Instance.Players.List.All(pawn => pawn.Movement.IsResting);
 

@@ -52,8 +52,10 @@ public sealed class TawlaTableTests : PlayedTable
         return host;
     }
 
+    /// <summary>Taps and drags by turns.</summary>
     static void Play(PlayingHost host, Func<bool> until)
     {
+        var drags = false;
         while (true)
         {
             host.Until(() => until() || IsAsked, "something to do", 60);
@@ -66,10 +68,22 @@ public sealed class TawlaTableTests : PlayedTable
             }
             var before = GameStore.Read("last_move").ToText();
             var source = (JObject)GameStore.Read("valid_moves")!.First!;
-            host.Click(
-                source["cell_index"]!.Type == JTokenType.Integer ? Cell(source["cell_index"]!) : TawlaBoardController.ins.graveyard[0]
-            );
-            host.Click(Cell(source["cell_valid_moves"]!.First!["destination"]!));
+            Place from = source["cell_index"]!.Type == JTokenType.Integer
+                    ? Cell(source["cell_index"]!)
+                    : TawlaBoardController.ins.graveyard[0],
+                to = Cell(source["cell_valid_moves"]!.First!["destination"]!);
+            drags = !drags;
+            if (drags)
+            {
+                host.Press(from);
+                host.DragTo(to);
+                host.Release();
+            }
+            else
+            {
+                host.Click(from);
+                host.Click(to);
+            }
             host.Until(() => GameStore.Read("last_move").ToText() != before, "the move", 10);
             var moved = TawlaBoardController.ins.pawns[(int)GameStore.Read("last_move.pawn_id")!];
             host.Until(() => !moved.StartMove, "the pawn to arrive", 10);

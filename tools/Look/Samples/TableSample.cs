@@ -1,6 +1,7 @@
 using System.Globalization;
 using Newtonsoft.Json.Linq;
 using Quorzel.Models;
+using Quorzel.Rules.Dominoes;
 
 namespace Quorzel.Look;
 
@@ -171,20 +172,22 @@ sealed record TableSample
         var ids = 0;
         JObject Card(int value) => new() { ["id"] = ids++, ["val"] = value };
         JObject Stack(IEnumerable<int> values) => new() { ["contains_new"] = new JArray(values.Select(Card)) };
-        var stacks = new JObject { ["stack_p_0"] = Stack(Mine) };
+        var game = GameStore.GetGame(Module);
+        var stacks = new JObject { ["stack_p_0"] = Stack(game is Dominoes ? Mine.Where(static value => value < Tile.All.Count) : Mine) };
         for (var seat = 1; seat < Players; seat++)
             stacks["stack_p_" + seat.ToString(CultureInfo.InvariantCulture)] = Stack(
                 IsRecorded ? Enumerable.Range(seat * 13 % 52, Closed) : Enumerable.Repeat(-1, Closed)
             );
         var trick = new JArray(Trick.Take(Players).Select(value => value is { } played ? (JToken)Card(played) : JValue.CreateNull()));
-        stacks["sane_table"] = new JObject
-        {
-            ["contains_new"] = new JArray
+        if (game is not DealGame)
+            stacks["sane_table"] = new JObject
             {
-                new JObject { ["cards"] = trick, ["flush_to"] = null },
-            },
-        };
-        if (GameStore.GetGame(Module) is MeldGame)
+                ["contains_new"] = new JArray
+                {
+                    new JObject { ["cards"] = trick, ["flush_to"] = null },
+                },
+            };
+        if (game is MeldGame)
             (stacks[MeldGame.Deck], stacks[MeldGame.Fire]) = (Stack(Enumerable.Repeat(-1, 41)), Stack([30]));
         return stacks;
     }

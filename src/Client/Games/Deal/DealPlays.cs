@@ -75,6 +75,12 @@ static class DealPlays
             _ => true,
         };
 
+    /// <summary>The seats of others from whose hand a card can be taken.</summary>
+    public static IEnumerable<int> WithCards() =>
+        Enumerable
+            .Range(0, GameStore.GetNumPlayers())
+            .Where(static seat => seat != GameStore.GetMyIndex() && GameStore.GetStack($"stack_p_{seat}").Count > 0);
+
     static bool MayGoAlong(DealSet set) => set.HasPlain || !Game.Rules.ForcesPayments;
 
     static bool CanPlay(DealCard face)
@@ -96,9 +102,7 @@ static class DealPlays
             "force_deal" => HasTarget(face.Name) && DealSet.Mine().Exists(set => MayChoose(face.Name, set, isGiving: true)),
             "lock_assets_plus" => DealSet.Mine().Exists(set => MayChoose(face.Name, set)),
             "lock_assets" when Game.Rules.ForcesPayments => DealSet.Mine().Count > 0,
-            "take_random_card" when Game.Rules.ForcesPayments => Enumerable
-                .Range(0, GameStore.GetNumPlayers())
-                .Any(seat => GameStore.GetStack($"stack_p_{seat}").Count > 0),
+            "take_random_card" => WithCards().Any(),
             "shobeek_lobeek" => GameStore.GetStack($"bank_{GameStore.GetMyIndex()}").Any(card => DealHand.FaceOf(card)!.IsAction),
             "take_from_fire" => GameStore.GetStack(Discards).Any(card => DealHand.FaceOf(card)!.IsAction),
             _ => true,

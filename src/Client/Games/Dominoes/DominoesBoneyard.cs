@@ -163,3 +163,35 @@ sealed class DominoesBoneyard : StateWidget
             .OnComplete(() => popup.SetActive(isOpen));
     }
 }
+
+/// <summary>Tells at the edge of the cloth how many tiles can still be drawn.</summary>
+sealed class TilesLeft : StateWidget
+{
+    const float Width = 40,
+        FromEdge = 76;
+
+    protected override string[] events { get; } = ["change:gs", "change:gs:hs:stacks"];
+
+    public required Label Count { get; init; }
+
+    public static SceneObject Build()
+    {
+        var count = Theme.Title2.Label(Theme.Ivory);
+        count.Wraps = false;
+        var cloth = TableLayout.Current.Cloth;
+        return new Column("TilesLeft", spacing: 4, Alignment.MiddleCenter)
+        {
+            // Only two players draw tiles.
+            Object = { ActiveSelf = GameStore.GetNumPlayers() == 2 },
+            Transform =
+            {
+                AnchoredPosition = cloth.Middle + new Vector2(TableLayout.AfterReading * (cloth.Width / 2 - FromEdge), 0),
+                Size = new(2 * Width, 4 * Width),
+            },
+            Components = { new TilesLeft { Count = count } },
+            Children = { new Artwork("Dominoes/back", Width, 2 * Width), new Words("Number", count) },
+        };
+    }
+
+    public override void Change() => Count.Text = DominoesHelper.Boneyard().Count.ToString(CultureInfo.InvariantCulture);
+}

@@ -65,6 +65,7 @@ abstract class DominoesTable : ITemplate
             cards,
             new DominoesUI(),
             TableCorners.Build((GameRoundsScore.Build(withRounds: false), ScoresWidth), (OpenEnds.Build(), EndsWidth)),
+            TilesLeft.Build(),
             DominoesAnimationController.Build(places),
             DominoesBoneyard.Build(),
             DominoesUI.BuildHint()

@@ -16,8 +16,8 @@ abstract class SnakesTable : ITemplate
 
     /// <summary>In the order of reading, from the middle of the screen.</summary>
     static readonly Vector2 die = new(360, -800),
-        slots = new(-190, -880),
-        preview = new(380, 616),
+        slots = new(-174, -880),
+        preview = new(364, 616),
         progress = new(0, -560);
 
     public static SceneObject Build()

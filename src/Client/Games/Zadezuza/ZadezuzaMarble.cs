@@ -54,7 +54,7 @@ sealed class ZadezuzaMarble : Component
             Children =
             {
                 new SceneObject("Glow") { ActiveSelf = false, Components = { glow } },
-                new SceneObject("Picture") { Components = { picture } },
+                new SceneObject("Picture") { Components = { picture, new KeptClear() } },
                 Indicate("Selection", selection, Theme.BrassLight),
                 Indicate("Capture", capture, SKColors.White),
             },

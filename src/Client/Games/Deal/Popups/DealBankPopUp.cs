@@ -7,8 +7,12 @@ using Quorzel.Interface;
 namespace Quorzel;
 
 /// <summary>A look into the bank of any player.</summary>
-sealed class DealBankPopUp : Component, ITemplate
+sealed class DealBankPopUp : StateWidget, ITemplate
 {
+    int owner;
+
+    protected override string[] events { get; } = ["change:gs:hs:stacks"];
+
     public required SceneObject bankContent { get; init; }
     public required LocalizedText yourMoneyText { get; init; }
     public required DealPlayerLine player { get; init; }
@@ -37,7 +41,12 @@ sealed class DealBankPopUp : Component, ITemplate
     /// <param name="screenSeat">Whose bank it is.</param>
     public void Enable(int screenSeat)
     {
-        var owner = GameStore.MapIndexToRealIndex(screenSeat);
+        owner = GameStore.MapIndexToRealIndex(screenSeat);
+        Change();
+    }
+
+    public override void Change()
+    {
         player.Show(owner);
         yourMoneyText.SetParameter("sum", $"{DealHand.MoneyOf(owner)}");
         DealGroups.Clear(bankContent);

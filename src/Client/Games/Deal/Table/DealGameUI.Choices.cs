@@ -205,12 +205,11 @@ public sealed partial class DealGameUI
 
     void AskForPlayer()
     {
-        var isForCards = OriginalAction == "take_random_card";
         int[] others =
         [
-            .. Enumerable
-                .Range(0, GameStore.GetNumPlayers())
-                .Where(seat => seat != Me && (!isForCards || GameStore.GetStack($"stack_p_{seat}").Count > 0)),
+            .. OriginalAction == "take_random_card"
+                ? DealPlays.WithCards()
+                : Enumerable.Range(0, GameStore.GetNumPlayers()).Where(static seat => seat != Me),
         ];
         if (others.Length == 1)
             PickPlayer(others[0]);

@@ -2,7 +2,7 @@ namespace Quorzel.Tower;
 
 /// <summary>
 /// Looks at a part of the tower, which is much higher than the screen: glides to whoever is to move, follows pawns, and
-/// lets the player drag it up and down. It moves the tower, and not the view: the seats stay where they are.
+/// lets the player drag or wheel it up and down. It moves the tower, and not the view: the seats stay where they are.
 /// </summary>
 sealed class CameraMovement : Component
 {
@@ -17,6 +17,7 @@ sealed class CameraMovement : Component
 
     const float offsetSmoothing = 2.5f,
         offsetSmoothingDrag = 10,
+        WheelStep = 2,
         AboveLast = 10.71f,
         BelowGoal = 2.9f,
         ReservedForDice = 0.2f;
@@ -156,6 +157,12 @@ sealed class CameraMovement : Component
             isHeld = false;
         if (isHeld && dragTimer > 0 && (dragTimer -= Time.Delta) <= 0)
             (cameraStatus, grabbed) = (CameraStatus.Dragging, pointed + Y);
+        if (Pointer.Scroll.Y != 0 && !isHeld)
+            (target, cameraStatus, moveCameraByDragging) = (
+                Clamp((moveCameraByDragging ? target : Y) + Pointer.Scroll.Y * WheelStep),
+                CameraStatus.Dragging,
+                true
+            );
         if (cameraStatus != CameraStatus.Dragging)
             return;
         if (isHeld)

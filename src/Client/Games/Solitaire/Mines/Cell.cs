@@ -38,7 +38,7 @@ public sealed class Cell : Component
         return new SceneObject($"Cell{x}-{y}")
         {
             Transform = { Size = new(size) },
-            Components = { ground, cell },
+            Components = { ground, cell, new KeptClear() },
             Children =
             {
                 new SceneObject("Mark") { Transform = { Size = new(size) }, Components = { mark } },

@@ -2,12 +2,13 @@ using System.Numerics;
 
 namespace Quorzel;
 
-/// <summary>Moves a field of mines up and down that is higher than its frame: by dragging it, or by a button.</summary>
+/// <summary>Moves a field of mines up and down that is higher than its frame: by dragging it, by the wheel, or by a button.</summary>
 public sealed class FieldScroll : Component
 {
     const float Slowing = 0.9f,
         SlowEnough = 8,
         LeastMove = 12,
+        WheelStep = 120,
         Turn = 0.2f,
         ShowTime = 0.75f;
 
@@ -67,6 +68,11 @@ public sealed class FieldScroll : Component
         }
         if (!Pointer.IsHeld)
             isGrabbed = false;
+        if (Pointer.Scroll.Y != 0 && !isGrabbed)
+        {
+            speed = 0;
+            Place(Transform.LocalPosition.Y - Pointer.Scroll.Y * WheelStep);
+        }
         if (isGrabbed || MathF.Abs(speed) < SlowEnough / 10)
             return;
         speed *= Slowing;

@@ -60,6 +60,7 @@ static class ClearPlace
                 .FindAll<Collider>()
                 .Where(thing => offTable || thing.Object.Get<SpriteRenderer>() is not null)
                 .Select(static thing => (PlaceOf(thing), 3f)),
+            .. Scenes.FindAll<KeptClear>().Select(static part => (part.Object.Get<Graphic>()!.WorldBounds, 3f)),
             .. Scenes
                 .FindAll<ClosedPile>()
                 .SelectMany(static pile => pile.Object.GetAllInChildren<SpriteRenderer>().Take(1))
@@ -89,3 +90,6 @@ static class ClearPlace
         return size is { X: > 0, Y: > 0 } ? size.X * size.Y : 0;
     }
 }
+
+/// <summary>On pieces that are no cards, and count as much.</summary>
+sealed class KeptClear : Component;

@@ -37,6 +37,11 @@ public sealed class TimeCountdown : StateWidget
     /// <summary>Only tells the time, without a word.</summary>
     public bool IsQuiet { get; init; }
 
+    static string Key =>
+        GameStore.Exists("remaining_time_to_lose") && GameStore.Read("match_type").ToText() == "time"
+            ? "remaining_time_to_lose"
+            : "remaining_match_time";
+
     int SecondsLeft => frozen ?? (endsAt is { } end ? (int)Math.Ceiling(Math.Max(end - Time.SinceStart, 0)) : 0);
 
     public override void Change()
@@ -52,12 +57,15 @@ public sealed class TimeCountdown : StateWidget
     /// <summary>Begins with what the server says is left.</summary>
     public void StartMatchTimer()
     {
-        var key =
-            GameStore.Exists("remaining_time_to_lose") && GameStore.Read("match_type").ToText() == "time"
-                ? "remaining_time_to_lose"
-                : "remaining_match_time";
-        if (GameStore.Exists(key))
-            StartCountdown((int)(double)GameStore.Read(key, 0), amIFinished: false);
+        if (GameStore.Exists(Key))
+            StartCountdown((int)(double)GameStore.Read(Key, 0), amIFinished: false);
+    }
+
+    /// <summary>Writes down what is left, for the clock that takes over in the middle of the match.</summary>
+    public void Keep()
+    {
+        if (endsAt is not null)
+            GameStore.AddToGS(Key, SecondsLeft);
     }
 
     /// <param name="amIFinished">Shows the time once, and stops.</param>

@@ -106,6 +106,8 @@ public sealed class TableDesign : Component, ILayoutSelf
         }
         foreach (var ring in Scenes.FindAll<TimerCircleUI>())
             ring.Keep();
+        foreach (var clock in Scenes.FindAll<TimeCountdown>())
+            clock.Keep();
         if (isToTurn)
             GamesHelper.FollowWindow();
         else
