@@ -205,6 +205,17 @@ public class TextFieldTests : IDisposable
         Assert.Null(host.Window.TextInput);
     }
 
+    [Fact]
+    public void A_double_click_selects_a_word()
+    {
+        field.Text = "iii iii";
+        host.Click(new System.Numerics.Vector2(60, 150));
+        host.Seconds(0.3);
+        host.Click(new System.Numerics.Vector2(62, 150));
+        host.Type("x");
+        Assert.Equal("x iii", field.Text);
+    }
+
     [Theory]
     [InlineData("one two three four five six seven eight", "one two ")]
     [InlineData("مرحبا يا أصدقاء كيف حالكم اليوم في هذا المساء الجميل", "مرحبا ")]
