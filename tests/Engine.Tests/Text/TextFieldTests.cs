@@ -205,6 +205,21 @@ public class TextFieldTests : IDisposable
         Assert.Null(host.Window.TextInput);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_press_on_a_long_text_finds_it_where_it_was_seen(bool wraps)
+    {
+        field.View!.Wraps = wraps;
+        host.Click("View");
+        host.Type(string.Concat(Enumerable.Repeat("one two three four ", 5)));
+        host.PressKey(Key.Home, KeyModifiers.Control);
+        host.Click(new System.Numerics.Vector2(300, 20));
+        host.Click(new System.Numerics.Vector2(52, 175));
+        host.Type("!");
+        Assert.StartsWith("!one", field.Text);
+    }
+
     [Fact]
     public void A_double_click_selects_a_word()
     {

@@ -209,7 +209,7 @@ public sealed class TextFieldView : Graphic, IPressHandler, IDragHandler
             scroll -= end - room;
     }
 
-    int IndexAt(Vector2 screen)
+    internal int IndexAt(Vector2 screen)
     {
         var (local, rect) = (Transform.ToLocal(Camera.ScreenToWorld(screen)), Transform.Rect);
         var row = wraps ? (int)MathF.Floor((rect.Max.Y - local.Y - scroll) / LineHeight) : 0;
