@@ -11,7 +11,7 @@ sealed class LastClick
     const double DoubleClick = 0.3;
 
     /// <summary>Pixels that a hand moves meanwhile, and by which a fingertip misses its mark.</summary>
-    const float StillHand = 4,
+    public const float StillHand = 4,
         StillFinger = 24;
 
     /// <summary>The object clicked and all above it, as they stood; none if it was no part of the interface.</summary>

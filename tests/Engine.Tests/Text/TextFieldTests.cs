@@ -206,6 +206,32 @@ public class TextFieldTests : IDisposable
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_press_on_a_long_text_finds_it_where_it_was_seen(bool wraps)
+    {
+        field.View!.Wraps = wraps;
+        host.Click("View");
+        host.Type(string.Concat(Enumerable.Repeat("one two three four ", 5)));
+        host.PressKey(Key.Home, KeyModifiers.Control);
+        host.Click(new System.Numerics.Vector2(300, 20));
+        host.Click(new System.Numerics.Vector2(52, 175));
+        host.Type("!");
+        Assert.StartsWith("!one", field.Text);
+    }
+
+    [Fact]
+    public void A_double_click_selects_a_word()
+    {
+        field.Text = "iii iii";
+        host.Click(new System.Numerics.Vector2(60, 150));
+        host.Seconds(0.3);
+        host.Click(new System.Numerics.Vector2(62, 150));
+        host.Type("x");
+        Assert.Equal("x iii", field.Text);
+    }
+
+    [Theory]
     [InlineData("one two three four five six seven eight", "one two ")]
     [InlineData("مرحبا يا أصدقاء كيف حالكم اليوم في هذا المساء الجميل", "مرحبا ")]
     public void A_view_that_wraps_takes_several_lines_and_the_arrows_lead_from_one_to_the_next(string text, string start)

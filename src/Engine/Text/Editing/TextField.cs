@@ -112,7 +112,8 @@ public sealed partial class TextField : Control, IText, IKeyHandler, ISelectHand
         if (isSuggested)
             editor.SelectAll();
         else
-            editor.MoveTo(Text.Length, false);
+            // A long text stays where it is seen when it is pressed.
+            editor.MoveTo(View != null && Pointer.WentDown ? View.IndexAt(Pointer.Position) : Text.Length, false);
         Show();
     }
 
