@@ -192,6 +192,25 @@ public sealed class ClubsAndPartiesTests : KeptServerTests
         Assert.Contains("is back", $"{await member.Receive("addNotifications")}", StringComparison.Ordinal);
     }
 
+    [Theory]
+    [InlineData("open")]
+    [InlineData("private")]
+    public async Task Friends_without_a_club_come_when_they_are_asked(string type)
+    {
+        const int free = 17,
+            taken = 11;
+        await using var server = await LocalServerHost.StartAsync(Options);
+        using var founder = await Enter(server, "one");
+        var club = await Ask(founder, "POST", "clubs", New("Us", type));
+        // As the client asks.
+        var friends = new JArray(taken, free);
+        if (type == "open")
+            await Ask(founder, "POST", "notifications/invite_to_group", new() { ["id"] = club["id"], ["friend_ids"] = friends });
+        else
+            await Ask(founder, "POST", $"clubs/{club["id"]}/group_join_requests/invite", new() { ["ids"] = friends });
+        Assert.Equal(free, (long)(await founder.Receive("update_group_user"))[1]["user"]!["id"]!);
+    }
+
     [Fact]
     public async Task No_two_clubs_have_one_name()
     {

@@ -39,8 +39,12 @@ sealed partial class Clubs
         );
         requests.Add("POST", "notifications/invite_to_group", request =>
         {
-            if (Find($"{request.Body["id"]}") is { } club)
-                NotifyInvited(request.Player!, club, (request.Body["friend_ids"] ?? new JArray()).Select(id => (long)id));
+            if (Find($"{request.Body["id"]}") is not { } club)
+                return Done;
+            var friends = (request.Body["friend_ids"] ?? new JArray()).Select(id => (long)id).ToList();
+            NotifyInvited(request.Player!, club, friends);
+            foreach (var friend in friends)
+                LetCome(club, friend, () => club.Type == "open");
             return Done;
         });
     }
@@ -215,15 +219,21 @@ sealed partial class Clubs
         {
             State.Players.Tell(invitation.Player, server => ["receive_club_invitation", Describe(club, invitation, server)]);
             Tell(club, "add_join_request_to_club", server => Describe(club, invitation, server), but: request.Player!.Id);
-            if (State.Accounts.Find(invitation.Player) is not { IsResident: true } resident)
-                continue;
-            State.After(State.Hurried(untilResidentAnswers), () =>
-            {
-                if (club.Requests.Contains(invitation) && Admit(club, resident, "member_joined", resident))
-                    Save(Register);
-            });
+            LetCome(club, invitation.Player, () => club.Requests.Contains(invitation));
         }
         return ApiAnswer.Ok(new JArray(invited.Select(invitation => Describe(club, invitation, request.Server))));
+    }
+
+    /// <summary>Whoever lives here and has no club likes to be asked.</summary>
+    void LetCome(Club club, long invited, Func<bool> mayCome)
+    {
+        if (State.Accounts.Find(invited) is not { IsResident: true } resident)
+            return;
+        State.After(State.Hurried(untilResidentAnswers), () =>
+        {
+            if (club.Deleted is null && mayCome() && Admit(club, resident, "member_joined", resident))
+                Save(Register);
+        });
     }
 
     /// <summary>By the club, or by the player himself.</summary>

@@ -8,6 +8,8 @@ sealed class ChatRecordingUIController : Component
     public required RecordingIndicatorSection recordingIndicatorSection { get; init; }
     public required SubmitRecordingSection submitRecordingSection { get; init; }
 
+    public bool IsOverLine => recordingIndicatorSection.Object.ActiveSelf || submitRecordingSection.Object.ActiveSelf;
+
     public static SceneObject Build()
     {
         var (indicator, submit) = (RecordingIndicatorSection.Build(), SubmitRecordingSection.Build());
