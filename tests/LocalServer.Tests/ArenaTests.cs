@@ -135,6 +135,7 @@ public sealed class ArenaTests : KeptServerTests
         await using (var server = await LocalServerHost.StartAsync(Options))
         {
             using var player = await Enter(server, "one");
+            await player.Receive("leave_arena");
             Assert.Equal(before, (int)(await player.Receive("mergeUser"))[1]["game_tokens"]!);
         }
     }

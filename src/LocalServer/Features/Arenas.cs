@@ -110,6 +110,9 @@ sealed partial class Arenas : Feature
         {
             if (call.Connection.Player is not { } player)
                 return;
+            // His client may have outlived the server, and lead him there for ever.
+            if (RecordOf<ArenaAccount>(player).Stakes.Count > 0 && !followed.ContainsKey(player))
+                call.Reply("leave_arena");
             if (Stakes.GiveBackWhatIsLeft(player))
                 State
                     .Features.Get<Notifications>()

@@ -49,7 +49,7 @@ sealed partial class Table
 
     bool Pause(int minutes)
     {
-        if (!started || IsPaused || pauses == MostPauses || minutes is < 1 or > LongestPause)
+        if (!started || IsPaused || IsForOne || pauses == MostPauses || minutes is < 1 or > LongestPause)
             return false;
         pauses++;
         pausedUntil = server.Time.GetUtcNow().AddMinutes(minutes);

@@ -181,7 +181,7 @@ sealed partial class Table
             ["simple_chat"] = true,
             ["game_options"] = new JObject(setup.Options) { ["computer_timeout"] = 2, ["pause_until"] = pausedUntil?.ToUnixTimeSeconds() },
             ["changeable_params"] = ChangeableParams.ToJson(),
-            ["allow_pausing"] = true,
+            ["allow_pausing"] = !IsForOne,
             ["num_paused"] = pauses,
             ["show_resign_button"] = game.KnowsResigning,
             ["can_resign"] = seat >= 0 && game.CanResign(seat),

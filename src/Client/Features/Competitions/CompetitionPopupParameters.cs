@@ -19,6 +19,7 @@ public sealed class CompetitionSuggestedPopupParameters
 {
     public Competition? Competition { get; set; }
 
-    /// <summary>The player joins.</summary>
+    /// <summary>The player joins, or goes to the room first.</summary>
     public Action? Action { get; set; }
+    public bool OpensRoom { get; set; }
 }

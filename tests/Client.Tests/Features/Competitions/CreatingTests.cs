@@ -43,8 +43,9 @@ public sealed class CreatingTests
         host.Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("Here", TimeSpan.FromMinutes(minutesAhead), null, null);
         Assert.Equal(
             Time.Now.Hour < 23 ? ("Today", Time.Now.Hour + 1) : ("Tomorrow", 0),
-            (OptionsState.Days()[0], int.Parse(OptionsState.Hours()[0][..2]))
+            (OptionsState.Days()[0], int.Parse(OptionsState.Hours(OptionsState.Days()[0])[0][..2]))
         );
+        Assert.Equal(24, OptionsState.Hours(OptionsState.Days()[^1]).Length);
 
         var options = new OptionsState { startDate = "2031-05-06", startTime = "09:00" };
         Assert.Equal(("2031-05-06", sentHour), Start());

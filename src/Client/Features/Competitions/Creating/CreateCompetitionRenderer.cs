@@ -112,7 +112,7 @@ class CreateCompetitionRenderer : PopupRenderer<CreateCompetitionPopupParameters
             OnAutoAcceptToggleValueChanged(isOn);
             optionsState.joinCode = isOn;
         });
-        form.startDateDropdown.Component.ValueChanged.AddListener(_ => TakeStart());
+        form.startDateDropdown.Component.ValueChanged.AddListener(_ => OfferHours());
         form.startTimeDropdown.Component.ValueChanged.AddListener(_ => TakeStart());
     }
 
@@ -138,7 +138,15 @@ class CreateCompetitionRenderer : PopupRenderer<CreateCompetitionPopupParameters
                 }
             ),
         ];
-        form.startTimeDropdown.Component.Options = OptionsState.Hours();
+        OfferHours();
+    }
+
+    /// <summary>The chosen one stays, if the day has it.</summary>
+    void OfferHours()
+    {
+        var hours = OptionsState.Hours(days[form.startDateDropdown.Component.Value]);
+        form.startTimeDropdown.Component.Options = hours;
+        form.startTimeDropdown.Component.Value = Math.Max(0, Array.IndexOf(hours, optionsState.startTime));
         TakeStart();
     }
 

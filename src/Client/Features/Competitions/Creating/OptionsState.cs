@@ -72,12 +72,12 @@ sealed class OptionsState
             .. Enumerable.Range(2, LastDay - 1).Select(days => Time.Now.AddDays(days).ToString(DateFormat, CultureInfo.InvariantCulture)),
         ];
 
-    /// <summary>Those that are still to come today, for whichever day.</summary>
-    public static string[] Hours() =>
+    /// <summary>Those that are still to come on that day. There is always one, though it may just have passed.</summary>
+    public static string[] Hours(string day) =>
         [
             .. Enumerable
                 .Range(0, LastHour + 1)
-                .Where(hour => hour > Time.Now.Hour || Time.Now.Hour == LastHour)
+                .Where(hour => day != Today || hour > Time.Now.Hour || Time.Now.Hour == LastHour)
                 .Select(hour => $"{hour:00}:00"),
         ];
 

@@ -120,6 +120,16 @@ sealed class CompetitionSuggestedPopup : PopupRenderer<CompetitionSuggestedPopup
         points.Show(competition);
         signs.Object.SetActive(signs.Show(competition));
         balance.Text = I18n.T("competitions.you_have", "AMOUNT", StringHelpers.NumberFormat(SignedIn.User?.game_tokens ?? 0));
+        redirectButton.OnClick(() => Go(parameters.Action));
+        if (parameters.OpensRoom)
+        {
+            // There he decides whether he joins.
+            balance.Text = FeeOf(competition);
+            adsRewardIcon.SetActive(false);
+            tokenIcon.SetActive(false);
+            redirectButton.SetText(I18n.T("competitions.join_code_popup.go"));
+            return;
+        }
         var isForAds = CompetitionsHelper.IsAdsCompetition(competition);
         adsRewardIcon.SetActive(isForAds);
         tokenIcon.SetActive(!isForAds && competition.entry_fee > 0);
@@ -129,8 +139,14 @@ sealed class CompetitionSuggestedPopup : PopupRenderer<CompetitionSuggestedPopup
                 ? I18n.T("competitions.enter_for", "AMOUNT", StringHelpers.NumberFormat(competition.entry_fee.Value))
             : I18n.T("competitions.enter_free")
         );
-        redirectButton.OnClick(() => Go(parameters.Action));
     }
+
+    static string FeeOf(Competition competition) =>
+        competition.entry_fee > 0
+            ? I18n.Ours(
+                $"{I18n.T("competitions.competition_index.entry_fee", applyRTL: false)}: {StringHelpers.NumberFormat(competition.entry_fee.Value)}"
+            )
+            : I18n.T("competitions.competition_index.free_entry");
 
     void Go(Action? action)
     {

@@ -71,7 +71,12 @@ sealed class FindMeCompetition : Component
             new BasePopup<CompetitionSuggestedPopupParameters>("matchmaking_popup")
             {
                 TemplatePath = "Competitions/CompetitionSuggested",
-                Parameters = { Competition = competition, Action = () => CompetitionActions.GoToRoom(competition.id) },
+                Parameters =
+                {
+                    Competition = competition,
+                    Action = () => CompetitionActions.GoToRoom(competition.id),
+                    OpensRoom = true,
+                },
             }
         );
     }
