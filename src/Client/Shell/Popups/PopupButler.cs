@@ -11,6 +11,8 @@ public static partial class PopupButler
     /// <summary>Nothing waits; something may be served.</summary>
     public static bool IsQueueEmpty => Queue.Count == 0;
 
+    public static bool IsServing => !string.IsNullOrEmpty(activelyShowing.Value.key);
+
     static LinkedList<PopupOptions> Queue => queue.Value;
 
     /// <param name="autoUnServeFromLB">Ends it when <see cref="OnLBPopupDismiss"/> is told its key.</param>
@@ -60,7 +62,7 @@ public static partial class PopupButler
 
     static void ServePopupIfPossible()
     {
-        if (!string.IsNullOrEmpty(activelyShowing.Value.key) || Queue.First is not { Value: var next })
+        if (IsServing || Queue.First is not { Value: var next })
             return;
         Queue.RemoveFirst();
         activelyShowing.Value = next;

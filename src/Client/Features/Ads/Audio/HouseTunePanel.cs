@@ -13,8 +13,13 @@ sealed class HouseTunePanel : Component, ITemplate
     const float FromTop = 40,
         TextWidth = 420;
 
+    /// <summary>A game that has just ended shows its result by then, and a window's new size has its effect.</summary>
+    const double Settling = 3;
+
     Action<AudioAdStatus>? ended;
-    double end = double.MaxValue;
+    double end = double.MaxValue,
+        settled;
+    Rect screen;
 
     public required Label Title { get; init; }
     public required SoundSource Source { get; init; }
@@ -26,8 +31,6 @@ sealed class HouseTunePanel : Component, ITemplate
     {
         var panel = Resources.Load<Template>(Path)!.Create(PopupsScheduler.LBCanvas.Object).Get<HouseTunePanel>()!;
         panel.Begin(tune, clip, ended);
-        if (Scenes.FindFirst<PlayerUI>() != null)
-            ClearPlace.Find(panel.Transform, offTable: true);
         return panel;
     }
 
@@ -95,20 +98,41 @@ sealed class HouseTunePanel : Component, ITemplate
 
     protected override void Step()
     {
-        // What the player has gained is seen first, in the same place.
-        Face.BlocksRays = Object.Parent?.Children.Any(static beside => beside.Get<TopNotchToastPanel>() != null) != true;
-        Face.Alpha = Face.BlocksRays ? 1 : 0;
+        // What the player has gained is told first, in the same place.
+        var isFree =
+            !PopupButler.IsServing && Object.Parent?.Children.Any(static beside => beside.Get<TopNotchToastPanel>() != null) != true;
+        if (screen != Camera.Visible)
+        {
+            (screen, settled) = (Camera.Visible, Time.Game + Settling);
+            Transform.AnchoredPosition = new(0, -FromTop);
+            KeepClear();
+        }
+        else if (Time.Game >= settled || (isFree && !Face.BlocksRays))
+        {
+            settled = Time.Game >= settled ? double.MaxValue : settled;
+            KeepClear();
+        }
+        (Face.BlocksRays, Face.Alpha) = (isFree, isFree ? 1 : 0);
+        if (isFree && end == double.MaxValue)
+        {
+            end = Time.Game + Source.Clip!.Length;
+            Source.Play();
+        }
         if (Time.Game >= end)
             End(AudioAdStatus.Finished);
+    }
+
+    void KeepClear()
+    {
+        if (Scenes.FindFirst<PlayerUI>() != null)
+            ClearPlace.Find(Transform, offTable: true);
     }
 
     void Begin(HouseTune tune, SoundClip clip, Action<AudioAdStatus> ended)
     {
         this.ended = ended;
         RunTimeTextFixer.Fix(Title, tune.title ?? "");
-        end = Time.Game + clip.Length;
         (Source.Clip, Source.Volume) = (clip, SoundManager.GetVolume());
-        Source.Play();
     }
 
     void End(AudioAdStatus status)
