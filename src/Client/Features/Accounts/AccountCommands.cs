@@ -12,7 +12,7 @@ abstract class AccountCommands : IAtLoad
         MuxReceiver.Handle("accountDeleted", _ => BeginAnew());
         MuxReceiver.Handle("signedOut", _ =>
         {
-            AccountNews.Keep(I18n.T("accounts.signed_out"));
+            AccountNews.Keep(I18n.T("accounts.signed_out"), staysUntilRead: true);
             BeginAnew();
         });
     }
