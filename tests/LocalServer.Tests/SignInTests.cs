@@ -53,9 +53,9 @@ public sealed class SignInTests : IAsyncLifetime
     }
 
     [Theory]
-    [InlineData("DELETE", "users/devices/", "signedOut")]
-    [InlineData("POST", "users/delete_account", "accountDeleted")]
-    public async Task Another_device_hears_at_once_that_its_account_is_over(string method, string path, string news)
+    [InlineData("DELETE", "users/devices/")]
+    [InlineData("POST", "users/delete_account")]
+    public async Task Another_device_hears_at_once_that_its_account_is_over(string method, string path)
     {
         await ProveEmail(first, server);
         await first.Post("accounts/confirm_connection");
@@ -68,7 +68,7 @@ public sealed class SignInTests : IAsyncLifetime
         var devices = (await first.Post("users/devices", method: "GET")).Body["devices"]!;
         var other = method == "DELETE" ? (string?)devices.Single(static device => !(bool)device["current"]!)["device_id"] : "";
         Assert.Equal(HttpStatusCode.OK, (await first.Post(path + other, method: method)).Status);
-        await second.Receive(news);
+        await second.Receive("accountEnded");
         if (method != "DELETE")
             return;
         Assert.Equal(HttpStatusCode.Unauthorized, (await second.Post("users/delete_account")).Status);

@@ -31,7 +31,7 @@ sealed partial class Accounts : Feature
         requests.Add("DELETE", "users/devices/{}", SignOut);
         requests.Add("POST", "users/delete_account", request =>
         {
-            BeginAnew("accountDeleted", State.Players.Others(request.Player!, request.Session!));
+            BeginAnew(State.Players.Others(request.Player!, request.Session!));
             return MarkDeleted(request.Player!, State.Time.GetUtcNow());
         });
         requests.Add("POST", "users/cancel_account_deletion", request => MarkDeleted(request.Player!, null));
@@ -101,16 +101,16 @@ sealed partial class Accounts : Feature
     {
         if (!State.Accounts.SignOut(request.Player!, request.PathValues[0], request.Session!))
             return ApiAnswer.NotFound;
-        BeginAnew("signedOut", State.Players.Of(request.Player!.Id).Where(client => State.Accounts.FindBySession(client.Session) is null));
+        BeginAnew(State.Players.Of(request.Player!.Id).Where(client => State.Accounts.FindBySession(client.Session) is null));
         return ApiAnswer.Ok(new JObject());
     }
 
     /// <summary>The player is no longer there, whatever these clients do.</summary>
-    static void BeginAnew(string why, IEnumerable<PlayerConnection> clients)
+    static void BeginAnew(IEnumerable<PlayerConnection> clients)
     {
         foreach (var client in clients)
         {
-            client.Push([why]);
+            client.Push(["accountEnded", client.Player?.Id]);
             client.SignOut();
         }
     }

@@ -82,6 +82,11 @@ public static partial class AccountActions
             ForgetAnother(user);
             if (I18n.Languages.FirstOrDefault(name => I18n.GetLanguageCode(name) == me.locale) is { } language)
                 StorageHelper.WriteStorage(StorageHelper.LanguageKey, language);
+            if (
+                StorageHelper.ReadStorage(StorageHelper.UserId) is { Length: > 0 } last
+                && last != user.id.ToString(CultureInfo.InvariantCulture)
+            )
+                AccountNews.Keep(I18n.T("accounts.signed_out"), staysUntilRead: true);
             Analytics.SetUser(user.login, user.id.ToString(CultureInfo.InvariantCulture), user.ip_country);
             var favourites = (user.default_games ?? DeviceHelper.GetAppFavGames()).Intersect(LocalConsts.localGames);
             UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateFavoriteGames([.. favourites]));

@@ -9,18 +9,13 @@ abstract class AccountCommands : IAtLoad
     public static void AtLoad()
     {
         MuxReceiver.Handle("show_verify_account_popup", _ => AccountAccessPopupsHelper.MuxGuestPopup());
-        MuxReceiver.Handle("accountDeleted", _ => BeginAnew());
-        MuxReceiver.Handle("signedOut", _ =>
+        // On another device the player has deleted the account, or signed this one out.
+        MuxReceiver.Handle("accountEnded", frame =>
         {
-            AccountNews.Keep(I18n.T("accounts.signed_out"));
-            BeginAnew();
+            if ((long)frame[1] != SignedIn.User?.id)
+                return;
+            AccountAuth.ClearData();
+            OurSceneManager.ResetToSplash();
         });
-    }
-
-    /// <summary>Another device has ended what this one knows of the account.</summary>
-    static void BeginAnew()
-    {
-        AccountAuth.ClearData();
-        OurSceneManager.ResetToSplash();
     }
 }

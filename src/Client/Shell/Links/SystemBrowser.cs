@@ -23,12 +23,13 @@ public static class SystemBrowser
         var path = string.Join('/', (place ?? "").Split('/').Select(Uri.EscapeDataString));
         return
             Uri.CheckSchemeName(scheme)
-            && !notApplications.Contains(scheme, StringComparer.OrdinalIgnoreCase)
             && Uri.TryCreate(
                 $"{scheme}://{path}",
                 new UriCreationOptions { DangerousDisablePathAndQueryCanonicalization = true },
                 out var address
             )
+            // A single letter is no scheme, but a drive with files on it.
+            && !notApplications.Contains(address.Scheme)
             ? address
             : null;
     }

@@ -65,6 +65,7 @@ public sealed class CommonPopupsTests : PopupStage
     [InlineData("otherapp", "clubs/5 a?b", "otherapp://clubs/5%20a%3Fb")]
     [InlineData("https", "other.example", null)]
     [InlineData("FILE", "etc/passwd", null)]
+    [InlineData("c", "windows/notepad.exe", null)]
     [InlineData("javascript", "alert(1)", null)]
     [InlineData("other app", "home", null)]
     [InlineData(null, null, null)]
