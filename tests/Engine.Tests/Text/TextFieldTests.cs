@@ -175,6 +175,19 @@ public class TextFieldTests : IDisposable
         Assert.Equal("ابXت", field.Text);
     }
 
+    [Fact]
+    public void Amid_another_language_the_cursor_stands_where_the_next_letter_comes()
+    {
+        host.Click("View");
+        host.Type("مرحبا كيف");
+        host.PressKey(Key.Home);
+        host.PressKey(Key.Left, KeyModifiers.Control);
+        host.Type(" h");
+        var place = host.Window.TextInput!.Value.Center.X;
+        host.Type("ello");
+        Assert.Equal(place, host.Window.TextInput!.Value.Center.X, tolerance: 2);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
