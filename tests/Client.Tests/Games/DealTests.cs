@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel.Client.Tests.Games;
 
@@ -60,6 +61,29 @@ public class DealTests : TableStage
         // The player himself has let his time pass.
         Apply("players_idle = [true,true]");
         Assert.Equal("", table.CurrentActivePopUp);
+    }
+
+    [Fact]
+    public void The_back_key_takes_a_card_back_that_is_still_asked_about()
+    {
+        var table = OpenTable();
+        var card = CardsController.ins!.allCards[(int)GameStore.GetMyStack()[0]["id"]!];
+        foreach (
+            var ask in new[]
+            {
+                () => table.MoveActionCardToBank([], card),
+                () => table.ConfirmationPopUp([], isRent: true),
+                () => table.PromptForBuilding(Value("house")),
+            }
+        )
+        {
+            ask();
+            Host.Frames();
+            Assert.True(table.CurrentActivePopUp != "" || table.Cover.ActiveSelf);
+            Host.PressKey(Key.Escape);
+            Assert.Equal(("", false), (table.CurrentActivePopUp, table.Cover.ActiveSelf));
+            Assert.False(PopupsScheduler.ContainsPopup("leave_game_popup"));
+        }
     }
 
     [Theory]

@@ -28,7 +28,7 @@ sealed class DealChoosePropertyPopup : Component, ITemplate
             cards = new SceneObject("Cards") { Components = { grid } },
             rents = new Column("Rents", Theme.Space.BetweenTargets) { ExpandsWidth = true },
         };
-        var close = DealPopup.Button("Close", "deal.other_set", Theme.Buttons.Outline);
+        var close = DealPopup.Back(term: "deal.other_set");
         close.Clicked.AddListener(popup.ClosePopUp);
         return DealPopup.Build(
             "ChoosePropertyPopup",

@@ -25,10 +25,7 @@ sealed class DealMoveToBankPopUp : Component, ITemplate
             cardImage = image,
             worth = new Words("Worth", Theme.Body1, Theme.Ivory, wraps: true) { Term = "deal.bank_worth" }.Component,
         };
-        var (send, close) = (
-            DealPopup.Button("Confirm", "deal.bank_it", Theme.Buttons.Green),
-            DealPopup.Button("Cancel", "deal.back", Theme.Buttons.Outline)
-        );
+        var (send, close) = (DealPopup.Button("Confirm", "deal.bank_it", Theme.Buttons.Green), DealPopup.Back("Cancel"));
         send.Clicked.AddListener(popup.Send);
         close.Clicked.AddListener(popup.Close);
         return DealPopup.Build(

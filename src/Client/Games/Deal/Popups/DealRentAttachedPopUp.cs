@@ -31,6 +31,8 @@ sealed class DealRentAttachedPopUp : Component, ITemplate
         var no = DealPopup.Button("No", "deal.play_alone", Theme.Buttons.Outline);
         popup.yesButton.Clicked.AddListener(() => popup.Send(isConfirmed: true));
         no.Clicked.AddListener(() => popup.Send(isConfirmed: false));
+        // The card stays in the hand.
+        no.Components.Add(new ClosedByBackKey { Close = () => popup.Object.SetActive(false) });
         return DealPopup.Build(
             "RentAttachedPopup",
             popup,

@@ -92,6 +92,7 @@ abstract class DealTable : ITemplate
         };
         cover.Components.Add(new Image { Color = DealSetTile.Dim });
         cover.Components.Add(new Button { Clicked = { controller.Cancel } });
+        takeBack.Components.Add(new ClosedByBackKey { Close = controller.Cancel });
         cover.ActiveSelf = false;
         popups.Children.Add(tip);
         return Assemble(cards, controller, picks, bank, [.. sets, told, cover, banner, popups]);
