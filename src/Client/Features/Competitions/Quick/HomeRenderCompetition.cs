@@ -20,15 +20,14 @@ sealed class HomeRenderCompetition : Component
 
     public static float Height => UprightCanvas.Between(296, 436);
 
-    /// <summary>Lower ones have a small picture beside the amount.</summary>
-    static bool HasLargePicture => Height > 350;
-
+    /// <param name="height">Lower ones have a small picture beside the amount.</param>
     /// <param name="choose">Brings the card to the middle, and tells whether it was there.</param>
-    public static SceneObject Build(Competition competition, Func<bool> choose)
+    public static SceneObject Build(Competition competition, float height, Func<bool> choose)
     {
+        var hasLargePicture = height > 400;
         var (picture, prize, points) = (
             PrizePicture.Build(PrizeSize),
-            CompetitionPrizes.Build(Theme.Display3, Alignment.MiddleCenter, hasPictures: !HasLargePicture),
+            CompetitionPrizes.Build(Theme.Display3, Alignment.MiddleCenter, hasPictures: !hasLargePicture),
             DivisionPoints.Build()
         );
         var button = new GenericButton("Enter")
@@ -72,7 +71,7 @@ sealed class HomeRenderCompetition : Component
         );
         item.Children.Add(points);
         button.Clicked.Add(Press);
-        picture.SetActive(HasLargePicture);
+        picture.SetActive(hasLargePicture);
         picture.Get<PrizePicture>()!.Show(competition);
         prize.Get<CompetitionPrizes>()!.Show(competition, onlyFirst: true);
         points.Get<DivisionPoints>()!.Show(competition);
