@@ -94,14 +94,17 @@ sealed partial class Store
     {
         if (Products.FirstOrDefault(product => product.Id == request.Body["product_id"]?.ToString()) is not { } product)
             return Refuse(request, "هذا ليس للبيع.", "This is not for sale.");
+        var earlier = RecordOf<Bought>(request.Player!).Purchases;
+        // The book may have been lost; a receipt of before must not stand for this purchase.
+        Book.LastPurchase = Math.Max(Book.LastPurchase, earlier.Select(bought => bought.Id).DefaultIfEmpty().Max()) + 1;
         var purchase = new Purchase
         {
-            Id = ++Book.LastPurchase,
+            Id = Book.LastPurchase,
             Product = product.Id,
             Note = request.Body["note"]?.ToString() ?? "",
         };
         Save(Book);
-        RecordOf<Bought>(request.Player!).Purchases.Add(purchase);
+        earlier.Add(purchase);
         Save();
         return ApiAnswer.Ok(Describe(purchase, request.Player!));
     }

@@ -28,6 +28,20 @@ public class ClaimingTests
     }
 
     [Fact]
+    public void Keys_go_the_same_way()
+    {
+        using var host = Start();
+        Show(new() { tokens = 150 });
+        host.Until(() => Scenes.Find("TapContinue") is { IsActive: true });
+        host.PressKey(Key.Enter);
+        host.Until(() => Preview("Name") == "Tokens", "the tokens");
+        host.PressKey(Key.Escape);
+        host.Until(() => Scenes.Find("Claim") is { IsActive: true }, "all of them");
+        host.PressKey(Key.Enter);
+        host.Until(() => PopupsScheduler.IsQueueEmpty(), "the rewards to be taken");
+    }
+
+    [Fact]
     public void Whoever_skips_sees_all_rewards_at_once()
     {
         using var host = Start();

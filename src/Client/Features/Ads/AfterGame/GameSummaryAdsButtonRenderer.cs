@@ -22,6 +22,7 @@ sealed class GameSummaryAdsButtonRenderer : SummaryPanel
     readonly Label itemNameText = Theme.Title3.Label(Theme.BrassLight);
     readonly AdvertButton button = ProgressiveAdsRewardButton.Build("WatchForReward");
     GameSummaryRewardedAdsDetails? shown;
+    long? game;
 
     public override string Key => "post_game_ads";
 
@@ -71,9 +72,10 @@ sealed class GameSummaryAdsButtonRenderer : SummaryPanel
             }
         );
 
+    /// <summary>The summary is also built anew when the window is turned.</summary>
     protected override void WhenDestroyed()
     {
-        if (shown is not null)
+        if (shown is not null && GameStore.GameID != game)
             UniduxWrapper.Dispatch(AdsReducer.ActionCreator.ClearExistingGameSummaryAdsDetails());
     }
 
@@ -85,7 +87,7 @@ sealed class GameSummaryAdsButtonRenderer : SummaryPanel
             || button.Object.Parent is null
         )
             return;
-        shown = offer;
+        (shown, game) = (offer, GameStore.GameID);
         RewardBundleHelper.RenderFirst(reward, itemImage, text => itemNameText.Text = text.itemName);
         button.Object.Get<ProgressiveAdsRewardButton>()!.Initialize(adverts, reward, CooldownTimerPlacement.PostGameRewards, RedeemReward);
         QuorzelHandlers.VarduneLog("post_game_progressive_ads_button_shown", new() { ["post_game_reward_bundle_id"] = offer.id });

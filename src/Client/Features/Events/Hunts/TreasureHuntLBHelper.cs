@@ -53,7 +53,8 @@ static class TreasureHuntLBHelper
                         TreasureHuntActions.JoinTreasureHunt(
                             hunt.id,
                             gameModule,
-                            InTreasureHunt.Instance is { } screen ? screen.ReRender : null
+                            InTreasureHunt.Instance is { } screen ? screen.ReRender : null,
+                            onFailure: Leave
                         );
                 },
                 () => PopupsScheduler.Dismiss(Confirmation)

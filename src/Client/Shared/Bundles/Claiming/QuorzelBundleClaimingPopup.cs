@@ -107,6 +107,18 @@ public sealed partial class QuorzelBundleClaimingPopup : PopupRenderer<QuorzelBu
 
     public override void OnPopupDismissed() => dismissAction?.Invoke();
 
+    /// <summary>There is but one way on, also by keys. Whoever has walked to a button presses that.</summary>
+    protected override void Step()
+    {
+        var isPressing = Selection.IsByKeys && Selection.Current?.IsChildOf(Object) == true;
+        if (!Keys.WentDown(Key.Escape) && (isPressing || !Keys.WentDown(Key.Enter)))
+            return;
+        if (tapContinueButton.Object.ActiveSelf)
+            TapContinue();
+        else if (rewardsPanel.ActiveSelf && claimButton.Object.ActiveSelf)
+            Claim();
+    }
+
     void Render()
     {
         LayOutRewards();
