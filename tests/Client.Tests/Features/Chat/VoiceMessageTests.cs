@@ -81,6 +81,24 @@ public sealed class VoiceMessageTests : IAsyncLifetime
     }
 
     [Fact]
+    public void The_line_takes_the_keys_whatever_was_pressed_but_not_while_a_recording_lies_over_it()
+    {
+        var line = conversation.Input.Component.nativeInput;
+        host.Frames();
+        Record(seconds: 2.5);
+        host.Frames(3);
+        host.Type("unseen");
+        Assert.Equal("", line.Text);
+
+        host.Click(conversation.Object.GetInChildren<SubmitRecordingSection>()!.Object.FindDeepChild("Delete")!);
+        host.Frames(3);
+        host.Click(conversation.Object.FindDeepChild("Messages")!);
+        host.Frames(3);
+        host.Type("seen");
+        Assert.Equal("seen", line.Text);
+    }
+
+    [Fact]
     public void The_microphone_closes_whatever_ends_a_recording()
     {
         host.Frames();

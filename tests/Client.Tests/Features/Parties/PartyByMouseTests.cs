@@ -136,12 +136,7 @@ public sealed class PartyByMouseTests : IAsyncLifetime
     public void A_link_leads_into_a_party_and_whoever_is_sent_away_is_told()
     {
         Begin();
-        var party = host.Await(
-            other.Post(Api + "parties", new() { ["party"] = new JObject { ["name"] = "Others" } }),
-            "the other's party",
-            30
-        ).Body["party"]!;
-        var link = new Uri((string)Wait(other: true, $"party_join_requests/{party["id"]}/invitation_link")["invitation_link"]!);
+        var party = FoundByOther(out var link);
 
         Wait(
             other.Call(
@@ -156,7 +151,7 @@ public sealed class PartyByMouseTests : IAsyncLifetime
                 }
             )
         );
-        DeepLinking.GoTo(link.AbsoluteUri);
+        DeepLinking.GoTo(link);
         host.Until(() => PopupsScheduler.ContainsPopup("party_join_popup"), "the question");
         host.ClickIn("party_join_popup");
         host.Until(
@@ -193,12 +188,8 @@ public sealed class PartyByMouseTests : IAsyncLifetime
     public void Whoever_was_sent_away_while_he_was_offline_finds_no_page_of_the_party()
     {
         Begin();
-        var party = host.Await(
-            other.Post(Api + "parties", new() { ["party"] = new JObject { ["name"] = "Others" } }),
-            "the other's party",
-            30
-        ).Body["party"]!;
-        DeepLinking.GoTo((string)Wait(other: true, $"party_join_requests/{party["id"]}/invitation_link")["invitation_link"]!);
+        var party = FoundByOther(out var link);
+        DeepLinking.GoTo(link);
         host.ClickIn("party_join_popup");
         host.Until(() => Current?.IamMember() == true && !PopupsScheduler.ContainsPopup("party_join_popup"), "that the player is in");
         host.ClickIn(SocialViewManager.ConversationPopupId, "Title");
@@ -214,6 +205,17 @@ public sealed class PartyByMouseTests : IAsyncLifetime
             "the way out",
             30
         );
+    }
+
+    JToken FoundByOther(out string link)
+    {
+        var party = host.Await(
+            other.Post(Api + "parties", new() { ["party"] = new JObject { ["name"] = "Others" } }),
+            "the other's party",
+            30
+        ).Body["party"]!;
+        link = (string)Wait(other: true, $"party_join_requests/{party["id"]}/invitation_link")["invitation_link"]!;
+        return party;
     }
 
     void Begin()

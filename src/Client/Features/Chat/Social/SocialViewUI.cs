@@ -106,11 +106,7 @@ sealed class SocialViewUI : GenericPopupRenderer, ITemplate
                 Back = { () => SocialViewManager.ToggleSocialView(false, false) },
                 Header =
                 {
-                    new IconButton("Friends", "friends-add")
-                    {
-                        Clicked = { () => FriendsPopup.Open(FriendsPopup.Page.Find) },
-                        Children = { RequestsCounter.Build() },
-                    },
+                    new IconButton("Friends", "friends-add") { Clicked = { OpenFriends }, Children = { RequestsCounter.Build() } },
                 },
                 Content =
                 {
@@ -129,4 +125,10 @@ sealed class SocialViewUI : GenericPopupRenderer, ITemplate
             );
         return sheet;
     }
+
+    /// <summary>To whoever waits there: the button counts them.</summary>
+    static void OpenFriends() =>
+        FriendsPopup.Open(
+            UniduxWrapper.State.GetState<FriendsState>().RequestsCount > 0 ? FriendsPopup.Page.Requests : FriendsPopup.Page.Find
+        );
 }
