@@ -31,7 +31,10 @@ public abstract class DropRulesAttribute(string[] modules) : Attribute
             .MaxBy(rules => rules.Screen.Length);
 }
 
-/// <summary>Written above the rules, with the games that they serve and whose descendants they serve too: `[assembly: Quorzel.DropRules&lt;TrixRaycaster&gt;("Trix")]`.</summary>
+/// <summary>
+/// Written above the rules, with the games that they serve, as well as all that derive from them:
+/// `[assembly: Quorzel.DropRules&lt;TrixRaycaster&gt;("Trix")]`.
+/// </summary>
 public sealed class DropRulesAttribute<T>(params string[] modules) : DropRulesAttribute(modules)
     where T : RaycasterGame, new()
 {

@@ -8,12 +8,15 @@ static class ClearPlace
 {
     const int Steps = 160,
         StepsOffTable = 40,
-        StepsAside = 8;
+        StepsAside = 4;
 
     /// <summary>How much of the screen's height one may go to cover a little less.</summary>
     const float Nearness = 0.005f;
 
-    /// <summary>Moves a piece of paper up or down, and a little aside, by as little as it takes to cover no card, seat or button, or else as little of them as there is.</summary>
+    /// <summary>
+    /// Moves a piece of paper up or down, and a little aside, by as little as it takes to cover no card, seat or button, or else as little
+    /// of them as there is.
+    /// </summary>
     /// <param name="offTable">It stays while the game goes on: it keeps clear of all of the cloth, and may stand beside the middle.</param>
     public static void Find(Transform paper, bool offTable = false)
     {

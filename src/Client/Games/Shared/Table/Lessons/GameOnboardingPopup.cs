@@ -10,6 +10,7 @@ abstract class GameOnboardingPopup : GenericPopupRenderer
 
     MovingExplanation onboarding = null!;
     GenericButton continueButton = null!;
+    bool isPressed;
 
     protected static SceneObject Build(GameOnboardingPopup popup, string name, string title, string text, MovingExplanation explanation)
     {
@@ -49,7 +50,9 @@ abstract class GameOnboardingPopup : GenericPopupRenderer
 
     protected override void Step()
     {
-        if (continueButton.Interactable && Pointer.WentUp)
+        // Who held a card as it came up has yet to read it.
+        isPressed |= continueButton.Interactable && Pointer.WentDown;
+        if (isPressed && Pointer.WentUp)
             Dismiss();
     }
 
