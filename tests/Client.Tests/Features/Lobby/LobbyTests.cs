@@ -1,5 +1,7 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer;
+using Quorzel.LocalServer.Tests;
+using Quorzel.LocalServer.Tests.Tables;
 using Quorzel.Models;
 
 namespace Quorzel.Client.Tests.Lobby;
@@ -39,6 +41,21 @@ public sealed class LobbyTests : IAsyncLifetime
         Assert.True(popup.aiPartneringButton.interactable);
         host.Click(popup.casualGameButton);
         Assert.False(popup.aiPartneringButton.interactable);
+    }
+
+    [Fact]
+    public async Task An_open_list_of_tables_learns_of_new_ones()
+    {
+        using var connection = new TestClient(server.Address);
+        var other = await TableClient.SignIn(connection, "other");
+        using var host = Home();
+        host.Click("Tables");
+        host.Until(() => Scenes.FindFirst<GamesList>()?.Tables.Data.Count > 0, "the tables", 30);
+        var tables = Scenes.FindFirst<GamesList>()!.Tables.Data;
+        var last = tables.Max(static table => table.id);
+        // It goes on with the client's frames.
+        _ = other.Enter("create_game_state");
+        host.Until(() => tables.Any(table => table.id > last), "the new table", 30);
     }
 
     [Fact]

@@ -33,6 +33,7 @@ static class TableFrame
             {
                 new ToggleGameScene { switchButton = turn.Button },
                 new MissedGame(),
+                new VotingTip(),
             },
             Children = { GameUIController.Build(places), start, end, VoiceControls.Build(places), menu.list },
         };

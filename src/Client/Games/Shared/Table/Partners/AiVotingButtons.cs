@@ -10,7 +10,9 @@ abstract class AiVotingButtons : TableButton
 {
     protected abstract bool IsUp { get; }
 
-    public override bool IsOffered =>
+    public override bool IsOffered => CanVote;
+
+    public static bool CanVote =>
         SignedIn.Settings is { tarneeb_ai_voting_buttons: true }
         && GameStore.Read("with_ai_partnering") is JValue { Value: true }
         && GameStore.IAmPlaying()
@@ -32,15 +34,6 @@ sealed class LikePartnerButton : AiVotingButtons
     public override string Term => "games.with_ai_partner.like";
 
     protected override bool IsUp => true;
-
-    /// <summary>That one can vote is told once.</summary>
-    public override void Change()
-    {
-        if (StorageHelper.ES3_Load(StorageHelper.AiVoteTooltip, "") != "")
-            return;
-        StorageHelper.ES3_Save(StorageHelper.AiVoteTooltip, "showed");
-        ToastMessage.ShowText(I18n.T("games.with_ai_partner.vote_tip"));
-    }
 }
 
 sealed class DislikePartnerButton : AiVotingButtons
@@ -50,4 +43,18 @@ sealed class DislikePartnerButton : AiVotingButtons
     public override string Term => "games.with_ai_partner.dislike";
 
     protected override bool IsUp => false;
+}
+
+/// <summary>Tells once where one can vote, while the menu with the two thumbs is still closed.</summary>
+sealed class VotingTip : StateWidget
+{
+    protected override string[] events { get; } = ["change:gs", "change:gs:state"];
+
+    public override void Change()
+    {
+        if (!AiVotingButtons.CanVote || StorageHelper.ES3_Load(StorageHelper.AiVoteTooltip, "") != "")
+            return;
+        StorageHelper.ES3_Save(StorageHelper.AiVoteTooltip, "showed");
+        ToastMessage.ShowText(I18n.T("games.with_ai_partner.vote_tip"));
+    }
 }

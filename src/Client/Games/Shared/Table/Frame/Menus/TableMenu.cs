@@ -12,7 +12,7 @@ static class TableMenu
         LowRow = 88,
         TouchRow = ListRow.OneLine;
 
-    /// <summary>The panel goes on to the edge of a window that is broader than the table.</summary>
+    /// <summary>The panel goes on to the edges of a window that is broader or higher than the table.</summary>
     const float Beyond = 1200;
 
     const float Everywhere = 4000;
@@ -25,19 +25,23 @@ static class TableMenu
         var list = new SceneObject("MenuList")
         {
             ActiveSelf = false,
-            Transform = { Pivot = new(isAtRight ? 0 : 1, 0.5f), Size = new(Width + Beyond, places.Screen.Y) },
+            Transform = { Pivot = new(isAtRight ? 0 : 1, 0.5f), Size = new(Width + Beyond, places.Screen.Y + 2 * Beyond) },
             Components =
             {
                 new RoundedImage
                 {
                     Color = Theme.Dusk,
-                    Radius = Theme.Radius.Popup,
                     OutlineColor = Theme.Line,
                     OutlineWidth = Theme.Hairline,
                 },
                 new VerticalGroup
                 {
-                    Padding = new(isAtRight ? end : start, isAtRight ? start : end, Theme.Space.BetweenBlocks, Theme.Space.ScreenMargin),
+                    Padding = new(
+                        isAtRight ? end : start,
+                        isAtRight ? start : end,
+                        Beyond + Theme.Space.BetweenBlocks,
+                        Beyond + Theme.Space.ScreenMargin
+                    ),
                     ExpandsWidth = true,
                 },
                 new TableButtons(),
