@@ -43,6 +43,9 @@ sealed class HomeScreen : Component, ITemplate
 
     public required VerticalGroup column { get; init; }
 
+    /// <summary>Keeps the player's place free where he doesn't stand in the header.</summary>
+    public required SceneObject playerRow { get; init; }
+
     public static SceneObject Build()
     {
         var card = HomeGameCardManager.Build();
@@ -51,17 +54,14 @@ sealed class HomeScreen : Component, ITemplate
         feedback.Transform.AnchoredPosition = new Vector2(-Theme.Space.Inside) + FeedbackFromNews;
         feedback.Components.Add(new LayoutElement { IgnoresLayout = true });
         card.Children.Add(feedback);
-        var playerRow = new SceneObject("PlayerRow")
-        {
-            Components = { new LayoutElement { PreferredHeight = PlayerProfileRenderer.Height } },
-        };
+        var playerRow = new SceneObject("PlayerRow") { Components = { new LayoutElement { MinHeight = PlayerProfileRenderer.Height } } };
         var rows = new VerticalGroup { ExpandsWidth = true };
         var column = new SceneObject("Column")
         {
             Components =
             {
                 rows,
-                new HomeScreen { column = rows },
+                new HomeScreen { column = rows, playerRow = playerRow },
             },
             Children = { playerRow, card, ZirovavEntryPointBanner.Build("home", validateSelectedGame: true) },
         };
@@ -72,7 +72,6 @@ sealed class HomeScreen : Component, ITemplate
         var banners = new Column("News") { ExpandsWidth = true, Children = { BannersRenderer.Build() } };
         column.Children.Add(banners);
         column.Components.Add(new ShownWhenTall { Part = banners, From = WithBanners });
-        column.Components.Add(new ShownWhenTall { Part = playerRow, From = HeaderTitle.WithRowBelow });
         column.Children.Add(PlayerProfileRenderer.Build());
 
         var panel = ScreenColumn.Around(column);
@@ -90,6 +89,7 @@ sealed class HomeScreen : Component, ITemplate
     void Fit()
     {
         (column.Padding, column.Spacing) = (new(0, 0, Above, Below), Gap);
+        playerRow.SetActive(!HeaderTitle.IsShared);
         CancelCalls(Renew);
         CallLater(Renew, Rest);
     }

@@ -7,7 +7,7 @@ namespace Quorzel;
 public sealed partial class HeaderTitle : Component
 {
     /// <summary>The height of the canvas from which on screens have room for a row of their own below the bars.</summary>
-    internal const float WithRowBelow = 2140;
+    const float WithRowBelow = 2140;
 
     /// <summary>A longer title goes on in a second line.</summary>
     internal const int LettersInLine = 22;

@@ -1,3 +1,5 @@
+using System.Numerics;
+using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer;
 using Quorzel.Models;
 using Quorzel.Shared.UI.Popups.Core;
@@ -39,6 +41,26 @@ public sealed class PlayerPanelTests : IAsyncLifetime
             UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.MergeUserSettings(settings));
             var label = Find("PlayerPanel/Row/Club/Name").GetInChildren<Label>()!;
             Assert.Equal((name, color), (label.Text, label.Color));
+        }
+    }
+
+    [Fact]
+    public void The_way_back_to_a_table_takes_no_room_from_the_player()
+    {
+        using var host = new PlayingHost(server, new());
+        host.Window.Resize(new(1080, 2250));
+        host.ComeHome();
+        UniduxWrapper.Dispatch(GameListReducer.ActionType.UpdateCurrentGame, new JObject { ["id"] = 42, ["module"] = "Engine::Vavader" });
+        host.Until(() => Scenes.Find("BackToTable") is { IsActive: true }, "the way back");
+        host.Frames(2);
+        var (player, card) = (Corners("PlayerPanel"), Corners("GameCard"));
+        Assert.True(card[1].Y < player[0].Y);
+
+        static Vector3[] Corners(string name)
+        {
+            var corners = new Vector3[4];
+            Find(name).Transform.GetWorldCorners(corners);
+            return corners;
         }
     }
 

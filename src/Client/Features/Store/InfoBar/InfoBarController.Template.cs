@@ -19,19 +19,16 @@ public sealed partial class InfoBarController : ITemplate
             infoBarObject = Bar("Bar", picture: null),
             infoBarWithAvatar = Bar("BarWithAvatar", new PlayerPicture(Height)),
         };
-        return new SceneObject("InfoBar")
-        {
-            Transform =
-            {
-                AnchorMin = new(0, 1),
-                AnchorMax = new(1, 1),
-                Pivot = new(0.5f, 1),
-                AnchoredPosition = new(0, -FromTop),
-                SizeDelta = new(0, Height),
-            },
-            Components = { bar, new RTL() },
-            Children = { bar.infoBarObject, bar.infoBarWithAvatar },
-        };
+        // As high as the screen, to hear when that changes.
+        var place = new SceneObject("InfoBar") { Components = { bar, new RTL() }, Children = { bar.infoBarObject, bar.infoBarWithAvatar } };
+        place.Transform.Fill();
+        return place;
+    }
+
+    protected override void WhenResized()
+    {
+        foreach (var bar in Object.Children)
+            bar.Transform.AnchoredPosition = new(0, -FromTop);
     }
 
     static SceneObject Bar(string name, PlayerPicture? picture)
@@ -69,6 +66,8 @@ public sealed partial class InfoBarController : ITemplate
         row.Children.Add(tokensBar);
         row.Children.Add(zorvaBar);
         var bar = ScreenColumn.Around(row);
+        (bar.Transform.AnchorMin, bar.Transform.Pivot) = (new(0, 1), new(0.5f, 1));
+        (bar.Transform.AnchoredPosition, bar.Transform.SizeDelta) = (new(0, -FromTop), new(0, Height));
         bar.Name = name;
         bar.ActiveSelf = false;
         return bar;
