@@ -300,6 +300,9 @@ public sealed class PatienceTableTests : PlayedTable
         SignedIn.User!.active_custom_items = """{"102":{"version":1,"applies_on":"card_back"}}""";
         Quorzel.Home.HomeHub.SetCurrentGame(game);
         OurWebSocket.Instance!.Send("engine", "play_now", [0, game, new JObject { ["quick"] = quick, ["game_options"] = new JObject() }]);
+        host.Until(() => Scenes.Find("Start") is { IsActive: true }, "the table", 30);
+        // Nobody studies his cards before the clock runs.
+        Assert.DoesNotContain(Scenes.FindAll<CardController>(includeInactive: false), static card => card.Value >= 0);
         host.Click("Start");
         host.Until(() => GameStore.InState("in_hand"), "the deal", 30);
         host.Seconds(3);

@@ -40,6 +40,23 @@ public sealed class TawlaTableTests : PlayedTable
         Play(host, () => GameStore.InState("after_hands"));
     }
 
+    [Fact]
+    public void A_pawn_let_go_behind_a_popup_stays_where_it_was()
+    {
+        using var host = Start("Tawla31", "English");
+        host.Click("Start");
+        host.Until(() => Scenes.Find("Roll") is { IsActive: true }, "the own turn", 60);
+        host.Click("Roll");
+        host.Until(() => TawlaBoardController.CanMove && GameStore.Read("valid_moves")!.Any(), "a move", 60);
+        var (source, before) = (GameStore.Read("valid_moves")!.First!, GameStore.Read("board").ToText());
+        host.Press(Cell(source["cell_index"]!));
+        host.DragTo(Cell(source["cell_valid_moves"]!.First!["destination"]!));
+        host.PressKey(Key.Escape);
+        host.Release();
+        host.Seconds(2);
+        Assert.Equal(before, GameStore.Read("board").ToText());
+    }
+
     static JObject Options => new() { ["game_options"] = new JObject { ["play_timeout"] = 300 } };
 
     PlayingHost Start(string game, string language)

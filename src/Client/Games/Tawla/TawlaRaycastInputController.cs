@@ -128,7 +128,7 @@ sealed class TawlaRaycastInputController : StateWidget
             return;
         if (!isDragging)
             RaycastCellUp();
-        else if (Pointed()?.Get<TawlaCellController>() is { IsValidDestination: true } cell)
+        else if (!RaycastInputController.IsBehindPopup() && Pointed()?.Get<TawlaCellController>() is { IsValidDestination: true } cell)
             SelectDestinationCell(cell.Index);
         else
             DeselectSourceCell();

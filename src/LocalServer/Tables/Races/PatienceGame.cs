@@ -11,6 +11,8 @@ abstract class PatienceGame<TPatience> : RaceGame
     const int Hidden = -1,
         OneSlipIn = 12;
 
+    bool isDealt;
+
     protected PatienceGame(
         GameSetup setup,
         int seats,
@@ -49,6 +51,12 @@ abstract class PatienceGame<TPatience> : RaceGame
     protected override int ScoreOf(int seat) => Games[seat].Score;
 
     protected override bool HasWon(int seat) => Games[seat].IsWon;
+
+    public override void Deal()
+    {
+        base.Deal();
+        isDealt = true;
+    }
 
     protected override Outcome Play(int seat, JObject action)
     {
@@ -114,18 +122,16 @@ abstract class PatienceGame<TPatience> : RaceGame
         state["can_undo"] = new JArray(Games.Select(game => game.CanUndo));
     }
 
-    /// <summary>Players have the same cards, so nobody sees another's.</summary>
-    static JArray Describe(PatienceStack stack, Viewer viewer, int seat) =>
-        new(
+    /// <summary>Players have the same cards, so nobody sees another's, nor his own before the clock runs.</summary>
+    JArray Describe(PatienceStack stack, Viewer viewer, int seat)
+    {
+        var isSeen = isDealt && (viewer.Seat < 0 || viewer.Seat == seat);
+        return new(
             stack.Cards.Select(
-                (card, i) =>
-                    new JObject
-                    {
-                        ["id"] = card.Id,
-                        ["val"] = i >= stack.Closed && (viewer.Seat < 0 || viewer.Seat == seat) ? card.Card.Value : Hidden,
-                    }
+                (card, i) => new JObject { ["id"] = card.Id, ["val"] = isSeen && i >= stack.Closed ? card.Card.Value : Hidden }
             )
         );
+    }
 
     /// <summary>As many as somebody needed who saw no closed card; 0 if he got stuck.</summary>
     static int MovesToWin(TPatience game)

@@ -124,7 +124,7 @@ sealed class StoneController : Component, IWorldPressHandler
         table.Line.HideEnds();
         var isSecondTap = Time.Game - tappedAt < DoubleTap;
         tappedAt = Time.Game;
-        if (isSecondTap || StonesContainer.IsOver(Transform.LocalPosition))
+        if (!RaycastInputController.IsBehindPopup() && (isSecondTap || StonesContainer.IsOver(Transform.LocalPosition)))
             table.Lay(this, table.Line.EndFor(this));
         else
             PutBack(tappedAt);

@@ -62,7 +62,7 @@ sealed class PowerBarController : AbstractShootingController
             ShowTheWay();
         else
             ResetCuePosition();
-        if (!IsDisabled() && shot > LeastPower)
+        if (!IsDisabled() && shot > LeastPower && !RaycastInputController.IsBehindPopup())
             Controller.Shoot(shot);
         else
             Controller.PowerBarDragged(0);

@@ -158,7 +158,7 @@ sealed class PlayerPuck : Component, IWorldPressHandler
             return;
         }
         DeselectPuck();
-        if (force < MinForceAllowed)
+        if (force < MinForceAllowed || RaycastInputController.IsBehindPopup())
         {
             ToggleAllPucksHighlight(true);
             return;

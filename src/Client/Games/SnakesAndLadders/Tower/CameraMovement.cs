@@ -20,7 +20,13 @@ sealed class CameraMovement : Component
         WheelStep = 2,
         AboveLast = 10.71f,
         BelowGoal = 2.9f,
-        ReservedForDice = 0.2f;
+        ReservedForDice = 0.2f,
+        LookAhead = 4;
+
+    /// <summary>By the seats. The table keeps its tall shape in every window.</summary>
+    const float CoveredAbove = 4.3f,
+        CoveredBelow = 5.3f;
+
     const double HoldToDrag = 0.15;
     const int NearEnd = 95;
 
@@ -55,19 +61,9 @@ sealed class CameraMovement : Component
     /// <summary>Half of what is seen.</summary>
     float orthographicSize => Camera.HalfHeight / Transform.LossyScale.Y;
 
-    /// <summary>By the shape of the screen: how far to look ahead, and what the seats cover above and below.</summary>
-    static (float Offset, float Top, float Bottom) Margins =>
-        DeviceScreenController.Ratio switch
-        {
-            > 2 => (4, 4.3f, 5.3f),
-            2 => (3.5f, 4, 5),
-            >= 1.5f => (3, 4.4f, 4.5f),
-            _ => (2, 3.9f, 3.6f),
-        };
+    public float CameraTopLine => Y + orthographicSize - CoveredAbove;
 
-    public float CameraTopLine => Y + orthographicSize - Margins.Top;
-
-    public float CameraBottomLine => Y - orthographicSize + Margins.Bottom;
+    public float CameraBottomLine => Y - orthographicSize + CoveredBelow;
 
     static GameController Controller => GameController.Instance;
 
@@ -113,7 +109,7 @@ sealed class CameraMovement : Component
     /// <summary>Keeps what lies ahead of the pawn in view.</summary>
     void GlideTo(float height, bool isTurn, CameraStatus then)
     {
-        var (pawn, ahead) = (HeightOf(currentPlayer!), isTurn ? Margins.Offset / 2 : Margins.Offset);
+        var (pawn, ahead) = (HeightOf(currentPlayer!), isTurn ? LookAhead / 2 : LookAhead);
         if (isTurn && pawn < CameraTopLine && pawn > CameraBottomLine)
         {
             cameraStatus = then;
@@ -124,7 +120,7 @@ sealed class CameraMovement : Component
         else if (pawn > CameraTopLine)
             height -= ahead;
         else if (pawn < CameraBottomLine)
-            height += Margins.Offset;
+            height += LookAhead;
         (target, cameraStatus, stopAction) = (Clamp(height), CameraStatus.Move, () => cameraStatus = then);
     }
 

@@ -91,7 +91,11 @@ public abstract class GameRaycastController : StateWidget
             return;
         if (Pointer.IsHeld || !RaycastInputController.IsTap(pressedAt))
             Drag();
-        if (Pointer.WentUp)
+        if (!Pointer.WentUp)
+            return;
+        if (RaycastInputController.IsBehindPopup())
+            Release();
+        else
             Drop();
     }
 
