@@ -108,7 +108,8 @@ sealed class LeaveClubOption : ClubMemberOption
 
     public override void Press() => Ask();
 
-    internal static void Ask() => Confirmation.Ask("exit_club", "are_you_sure", "inclub.leave_club_msg", ("inclub.leave_club", Leave));
+    internal static void Ask() =>
+        Confirmation.AskToDestroy("exit_club", "are_you_sure", "inclub.leave_club_msg", ("inclub.leave_club", Leave));
 
     static void Leave()
     {

@@ -210,6 +210,7 @@ public static class PartyPopupsController
                 Buttons = buttons.IsEmpty
                     ? null
                     : [.. buttons.ToArray().Select(button => new PopupButton { Title = I18n.T(button.Term), Callback = button.Pressed })],
+                Destroys = id is Leaving or Deleting,
             }
         );
 }

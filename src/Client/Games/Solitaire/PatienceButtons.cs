@@ -38,7 +38,7 @@ public sealed class FinishGameButton : TableButton
     internal static bool IsRacing => GameStore.InState("in_hand") && GameStore.IAmPlaying() && !GamesHelper.AmIFinished();
 
     public override void ButtonClicked() =>
-        Confirmation.Ask("finish_the_game", "are_you_sure", "ingame.solitaire.are_you_finish", ("yes", Finish));
+        Confirmation.AskToDestroy("finish_the_game", "are_you_sure", "ingame.solitaire.are_you_finish", ("yes", Finish));
 
     static void Finish()
     {

@@ -62,6 +62,9 @@ public class BasePopup(string id)
     /// <summary>Its main button costs tokens, tickets or money: the enter key alone never presses it.</summary>
     public bool Spends { get; set; }
 
+    /// <summary>Its main button takes something away: it is red, and the enter key alone never presses it.</summary>
+    public bool Destroys { get; set; }
+
     /// <summary>What opens after it lies below, and is closed after it.</summary>
     public bool StaysOnTop { get; set; }
 

@@ -103,7 +103,11 @@ static class PopupsBuilder
         view.SetHeaderImage(popup.Image);
         view.SetNotesText(popup.Notes, popup.NotesColor);
         if (popup.Buttons is [{ } primary, ..])
-            view.ConfigurePrimaryButton(primary.Style, primary.Title, new ClickBindingOptions(primary.Callback));
+            view.ConfigurePrimaryButton(
+                popup.Destroys ? new() { buttonStyle = ButtonStyle.Red } : primary.Style,
+                primary.Title,
+                new ClickBindingOptions(primary.Callback)
+            );
         if (popup.Buttons is [_, { } secondary, ..])
             view.ConfigureSecondaryButton(secondary.Style, secondary.Title, new ClickBindingOptions(secondary.Callback));
         if (!string.IsNullOrEmpty(popup.ContentTemplatePath) && Resources.Load<Template>(popup.ContentTemplatePath) is { } custom)

@@ -42,16 +42,19 @@ public sealed class CommonPopupsTests : PopupStage
     }
 
     [Theory]
-    [InlineData(false, 1)]
-    [InlineData(true, 0)]
-    public void Enter_answers_a_question_unless_that_costs_something(bool spends, int expected)
+    [InlineData(nameof(Confirmation.Ask), 1)]
+    [InlineData(nameof(Confirmation.AskToSpend), 0)]
+    [InlineData(nameof(Confirmation.AskToDestroy), 0)]
+    public void Enter_answers_a_question_unless_that_costs_or_destroys_something(string question, int expected)
     {
         var answered = 0;
-        (string, Action?)[] answers = [("yes", () => answered++), ("no", null)];
-        if (spends)
-            Confirmation.AskToSpend("question", "", "", answers);
-        else
-            Confirmation.Ask("question", "", "", answers);
+        Action<string, string, string, (string, Action?)[]> ask = question switch
+        {
+            nameof(Confirmation.AskToSpend) => Confirmation.AskToSpend,
+            nameof(Confirmation.AskToDestroy) => Confirmation.AskToDestroy,
+            _ => Confirmation.Ask,
+        };
+        ask("question", "", "", [("yes", () => answered++), ("no", null)]);
         // It was on its way down when the question came up.
         Host.PressKey(Key.Enter);
         Assert.Equal(0, answered);

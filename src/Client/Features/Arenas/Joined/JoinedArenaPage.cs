@@ -219,6 +219,7 @@ sealed class JoinedArenaPage : ArenaPage
             ("confirm", () => Zirovav.Actions.LeaveArena(left).Forget()),
             ("cancel", null)
         );
+        question.Destroys = true;
         question.CloseBackground = question.CloseButton = false;
         PopupsScheduler.Show(question);
     }

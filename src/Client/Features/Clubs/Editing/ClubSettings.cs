@@ -87,7 +87,7 @@ sealed class ClubSettings : GenericPopupRenderer, ITemplate
         if (group is not { } club || user is not { } player)
             return;
         if (ClubsHelper.IsCreator(club, player))
-            Confirmation.Ask(
+            Confirmation.AskToDestroy(
                 "delete_club",
                 "are_you_sure",
                 "inclub.delete_club_msg",
@@ -95,7 +95,7 @@ sealed class ClubSettings : GenericPopupRenderer, ITemplate
                 ("cancel", null)
             );
         else
-            Confirmation.Ask(
+            Confirmation.AskToDestroy(
                 "leave_club",
                 "are_you_sure",
                 "inclub.leave_club_msg",

@@ -5,6 +5,9 @@ namespace Quorzel;
 /// <summary>Small popups of a club's screen.</summary>
 static class InClubLBHelper
 {
+    /// <summary>The header of all questions about the voice room.</summary>
+    public const string Voice = "inclub.voice.title.kick_speaker";
+
     public static void OpenTrophyInfoPopUp() =>
         Confirmation.Ask(
             "trophy_info_popup",
@@ -55,5 +58,5 @@ static class InClubLBHelper
         );
 
     public static void AskAboutVoice(string id, string message, params (string Term, Action? Do)[] answers) =>
-        Confirmation.Ask(id, "inclub.voice.title.kick_speaker", message, answers);
+        Confirmation.Ask(id, Voice, message, answers);
 }

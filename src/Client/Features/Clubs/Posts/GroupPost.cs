@@ -84,7 +84,7 @@ sealed partial class GroupPost : Component, IClickHandler
         if (ann is not { } post)
             return;
         if (ClubsHelper.Can(ClubsHelper.DELETE_ANNOUCEMENT))
-            Confirmation.Ask(
+            Confirmation.AskToDestroy(
                 "delete_club_post",
                 "clubs.posts.delete_post",
                 "clubs.posts.delete_post_confirm",

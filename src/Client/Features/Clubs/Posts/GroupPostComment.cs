@@ -85,7 +85,7 @@ sealed class GroupPostComment : Component
     }
 
     public void OnLongPress() =>
-        Confirmation.Ask(
+        Confirmation.AskToDestroy(
             "delete_group_post_comment",
             "clubs.comments.delete_comment",
             "are_you_sure",

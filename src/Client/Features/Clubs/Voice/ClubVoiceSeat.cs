@@ -91,7 +91,13 @@ sealed class ClubVoiceSeat : Component
         if (room.IamListener() && !isCreator)
             CoplayersHelper.GetUser(seated.id);
         else if (isCreator && seated.id != player.id && InClubScene.ins is not null)
-            InClubLBHelper.AskAboutVoice("voice_confirm_kick_popup", "inclub.voice.title.confirm_kick", ("yes", Kick), ("no", null));
+            Confirmation.AskToDestroy(
+                "voice_confirm_kick_popup",
+                InClubLBHelper.Voice,
+                "inclub.voice.title.confirm_kick",
+                ("yes", Kick),
+                ("no", null)
+            );
     }
 
     /// <summary>He may have gone by himself meanwhile.</summary>

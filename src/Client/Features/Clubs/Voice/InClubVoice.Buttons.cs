@@ -13,7 +13,7 @@ sealed partial class InClubVoice
 
     /// <summary>Asks whether the room is to be closed for all.</summary>
     public void DisableVoiceMode() =>
-        InClubLBHelper.AskAboutVoice("voice_disable_confirmation_popup", "inclub.voice.deactive_voice", ("yes", () =>
+        Confirmation.AskToDestroy("voice_disable_confirmation_popup", InClubLBHelper.Voice, "inclub.voice.deactive_voice", ("yes", () =>
             {
                 reportButton.Object.SetActive(false);
                 ClubsActions.DeleteVoice(AskForFeedback);

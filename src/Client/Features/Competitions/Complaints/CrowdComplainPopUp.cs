@@ -183,6 +183,7 @@ sealed partial class CrowdComplainPopUp : Component
                 Header = I18n.T("in_competition.popups.crowd.close_complain_message"),
                 CloseButton = false,
                 CloseBackground = false,
+                Destroys = true,
                 Buttons =
                 [
                     new()

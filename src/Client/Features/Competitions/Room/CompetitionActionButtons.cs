@@ -84,7 +84,7 @@ sealed class CompetitionActionButtons : Component
             );
             return;
         }
-        Confirm("comp_start_popup", "Warning", "are_you_sure", () =>
+        Confirm("comp_start_popup", () =>
         {
             UniduxWrapper.Dispatch(CompetitionReducer.ActionCreator.UpdateActiveTab(0));
             CompetitionActions.StartGame(competition.id, competition.auto_shuffle);
@@ -162,8 +162,12 @@ sealed class CompetitionActionButtons : Component
                 () =>
                 {
                     if (isOn)
-                        Confirm("comp_leave_popup", "in_competition.popups.warning", "in_competition.popups.leave_msg", () =>
-                            CompetitionActions.CancelRequest(competition.id, me.id)
+                        Confirmation.AskToDestroy(
+                            "comp_leave_popup",
+                            "in_competition.popups.warning",
+                            "in_competition.popups.leave_msg",
+                            ("yes", () => CompetitionActions.CancelRequest(competition.id, me.id)),
+                            ("no", null)
                         );
                     else
                         OurSceneManager.GetBack();
@@ -225,9 +229,7 @@ sealed class CompetitionActionButtons : Component
         EnableButton("objection", static () =>
             PopupsScheduler.Show(new BasePopup("comp_object_popup") { TemplatePath = "Competitions/ObjectPopUp" })
         );
-        EnableButton("noObjection", () =>
-            Confirm("no_objections_popup", "Warning", "are_you_sure", () => CompetitionActions.NoObjections(competition.id))
-        );
+        EnableButton("noObjection", () => Confirm("no_objections_popup", () => CompetitionActions.NoObjections(competition.id)));
     }
 
     void EnableButton(string name, Action action, string? log = null)
@@ -245,6 +247,5 @@ sealed class CompetitionActionButtons : Component
     static void GoToTreasureHunt(CompetitionUser me) =>
         TreasureHunts.TreasureHuntActions.GetTreasureHunt(me.source_id ?? 0, static () => OurSceneManager.GoToScene("InTreasureHunt"));
 
-    static void Confirm(string id, string header, string message, Action action) =>
-        Confirmation.Ask(id, header, message, ("yes", action), ("no", null));
+    static void Confirm(string id, Action action) => Confirmation.Ask(id, "Warning", "are_you_sure", ("yes", action), ("no", null));
 }

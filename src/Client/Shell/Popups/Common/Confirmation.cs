@@ -12,6 +12,15 @@ static class Confirmation
     public static void Ask(string id, string header, string message, params (string Term, Action? Do)[] answers) =>
         PopupsScheduler.Show(Of(id, I18n.T(header), I18n.T(message), answers));
 
+    /// <summary>Before something is taken away, by the first answer.</summary>
+    /// <param name="header">A term, like the message.</param>
+    public static void AskToDestroy(string id, string header, string message, params (string Term, Action? Do)[] answers)
+    {
+        var question = Of(id, I18n.T(header), I18n.T(message), answers);
+        question.Destroys = true;
+        PopupsScheduler.Show(question);
+    }
+
     /// <summary>Before something is paid for.</summary>
     /// <param name="header">Ready to be shown, like the message.</param>
     public static void AskToSpend(string id, string header, string message, params (string Term, Action? Do)[] answers)
@@ -21,10 +30,14 @@ static class Confirmation
         PopupsScheduler.Show(question);
     }
 
-    /// <summary>"Are you sure?", with "yes" and "no".</summary>
+    /// <summary>"Are you sure?", with "yes" and "no", before somebody or something is sent away.</summary>
     /// <param name="message">Ready to be shown.</param>
-    public static void AskIfSure(string id, string message, Action confirmed) =>
-        PopupsScheduler.Show(Of(id, I18n.T("are_you_sure"), message, ("yes", confirmed), ("no", null)));
+    public static void AskIfSure(string id, string message, Action confirmed)
+    {
+        var question = Of(id, I18n.T("are_you_sure"), message, ("yes", confirmed), ("no", null));
+        question.Destroys = true;
+        PopupsScheduler.Show(question);
+    }
 
     /// <summary>For further wishes.</summary>
     /// <param name="header">Ready to be shown, like the message.</param>

@@ -124,14 +124,14 @@ public static partial class MuxReceiver
             Title = I18n.T("ingame.popups.back_to_game"),
             Callback = () => GamesHelper.RedirectToGame(seated, recording: false),
         };
+        var mayLeave = TryReadId(joined, out var wanted);
         PopupsScheduler.Show(
             new BasePopup("already_ingame_popup")
             {
                 Header = I18n.T("error"),
                 Message = I18n.T("ingame.errors.already_in_game"),
-                Buttons = TryReadId(joined, out var wanted)
-                    ? [new() { Title = I18n.T("ingame.popups.leave_and_play"), Callback = LeaveAndPlay }, back]
-                    : [back],
+                Destroys = mayLeave,
+                Buttons = mayLeave ? [new() { Title = I18n.T("ingame.popups.leave_and_play"), Callback = LeaveAndPlay }, back] : [back],
             }
         );
 
