@@ -135,6 +135,24 @@ public sealed class OwnAccountTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task At_midnight_whoever_is_there_has_a_day_less_of_his_membership()
+    {
+        var time = new SteppedTime();
+        await using var later = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Time = time });
+        using var player = new TestClient(later.Address);
+        await player.SignIn();
+        await player.Connect();
+        // An answer tells that the server knows of the player.
+        await player.Call("web", "fetch_user_parties");
+        await player.Receive("updatePartiesList");
+        for (var days = 11; days > 9; days--)
+        {
+            time.Pass(TimeSpan.FromDays(1));
+            Assert.Equal(days, (int?)(await player.Receive("mergeUser"))[1]["zorva_left"]);
+        }
+    }
+
+    [Fact]
     public async Task An_account_waits_for_its_deletion_and_is_then_gone()
     {
         var time = new SteppedTime();

@@ -43,6 +43,7 @@ sealed partial class Events
         new(3, "coffee", "مجلس القهوة", "Coffee Council", 100, Begins: -2, Lasts: 2.17) { HasRanking = true, Renewals = 5 },
         new(4, "friends", "ليلة الأصدقاء", "Friends' Night", 3, Begins: -1, Lasts: 24)
         {
+            // The news tell it.
             Code = "2026",
             Prizes = new() { [3] = [new(new() { Tokens = 500 })] },
         },

@@ -22,7 +22,7 @@ sealed class Home : Feature
         }
         return new()
         {
-            ["news_count"] = 2,
+            ["news_count"] = 3,
             ["show_homepage_blog_icon"] = true,
             ["ftue_user_journey"] = true,
             ["features_gift_road_level_unlocked"] = 8,

@@ -78,6 +78,19 @@ public sealed class PowerEventGamesTests : EventGames
         Assert.True(card != null);
     }
 
+    [Fact]
+    public void The_first_visit_explains_teams_points_and_tickets_and_the_next_ones_nothing()
+    {
+        Host.Frames();
+        Join();
+        foreach (var part in new[] { "AboutTeams", "AboutPoints", "AboutTickets" })
+        {
+            Host.Until(() => Scenes.Find(part) is { IsActive: true }, part);
+            Host.Click(Scenes.Find(part)!.FindDeepChild("Background")!);
+        }
+        Host.Until(() => StorageHelper.ReadStorage("power_event_tutorial") == "1", "that all was seen");
+    }
+
     async Task<bool> Win(TestClient other)
     {
         await other.SignIn("other");
@@ -104,13 +117,18 @@ public sealed class PowerEventGamesTests : EventGames
         return status == System.Net.HttpStatusCode.OK;
     }
 
+    static void Join()
+    {
+        InPowerEvent.powerEventId = Contest;
+        PowerEventActions.JoinTeam(Contest, Sea, () => OurSceneManager.GoToScene("InPowerEvent"));
+    }
+
     /// <summary>Of the team that the player has just joined.</summary>
     void TakeTicket()
     {
         Host.Frames();
         StorageHelper.WriteStorage("power_event_tutorial", "1");
-        InPowerEvent.powerEventId = Contest;
-        PowerEventActions.JoinTeam(Contest, Sea, () => OurSceneManager.GoToScene("InPowerEvent"));
+        Join();
         Host.Until(() => Scenes.FindFirst<PowerEventTicket>() != null && !OurSceneManager.loadingScene, "the tickets");
         Host.Click(Scenes.FindFirst<PowerEventTicket>()!);
     }

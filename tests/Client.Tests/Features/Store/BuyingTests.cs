@@ -155,15 +155,13 @@ public sealed class BuyingTests : PlayerAtHome
         Host.Until(() => Scenes.Find("offer_21")?.GetInChildren<OfferUI>() is { Price.Text: "$9.99" }, "the offer's price");
         Host.Seconds(1);
         var (tokens, days) = (Tokens, SignedIn.User!.zorva_left);
+        static Offer Bought() => UniduxWrapper.State.GetState<StoreState>().storeItems!.GetAllOffers().Single(offer => offer.id == 21);
+        var things = Bought().offer_items!.Count;
         Host.Click(Scenes.Find("offer_21")!.FindDeepChild("BuyOffer")!);
         Pay();
         Host.Until(() => Tokens == tokens + 80_000 && SignedIn.User!.zorva_left == days + 30, "the goods");
-        Host.Until(
-            () =>
-                UniduxWrapper.State.GetState<StoreState>().storeItems!.GetAllOffers().Single(offer => offer.id == 21).user_bought_quantity
-                == 1,
-            "the count"
-        );
+        Host.Until(() => Bought().user_bought_quantity == 1, "the count");
+        Assert.Equal(things, Bought().offer_items!.Count);
         Host.Until(() => !PopupsScheduler.ContainsPopup("inapp_purchase_loading_popup"), "the end of waiting");
     }
 

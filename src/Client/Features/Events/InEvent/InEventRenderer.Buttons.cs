@@ -40,6 +40,12 @@ public sealed partial class InEventRenderer
         // Some adverts for new hearts were watched already.
         buttons[NextStep.RenewLives].Picture.Object.SetActive(gameEventUser?.progressive_ads_details?.current_views > 0);
         Note.SetParameter("PRICE", (next == NextStep.RenewLives ? gameEvent?.revival_cost : gameEvent?.entry_fee)?.Grouped() ?? "");
+        if (next is null && gameEventUser is null && eventStatus == "running")
+        {
+            // The code is asked for, or the player is just joining.
+            Note.Written = "";
+            return;
+        }
         Note.Term = next switch
         {
             NextStep.Play => "game_event.note.heart",
@@ -52,7 +58,9 @@ public sealed partial class InEventRenderer
             : "game_event.note.free",
             NextStep.ChooseGame => "game_event.note.choose",
             NextStep.NotReady => "game_event.note.soon",
-            _ => eventStatus == "finished" ? "game_event.lable.event_ended" : "game_event.note.no_hearts",
+            _ when eventStatus != "finished" => "game_event.note.no_hearts",
+            // Who has won every level is done before the event is.
+            _ => GameEventsHelper.TimeToBeOver() > 0 ? "game_event.wins_to_go.zero" : "game_event.lable.event_ended",
         };
     }
 

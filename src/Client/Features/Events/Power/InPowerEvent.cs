@@ -147,7 +147,8 @@ public sealed partial class InPowerEvent : Singleton<InPowerEvent>
     void RendererTickets(PowerEvent open)
     {
         tickets.Clear();
-        TicketPlace.DestroyChildrenNow();
+        // The hint beside them stays.
+        ticketSwiper.OrNull()?.Object.DestroyNow();
         foreach (var ticket in open.entry_tickets ?? [])
         {
             var place = tickets.Count;

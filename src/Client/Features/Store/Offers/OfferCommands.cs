@@ -30,6 +30,9 @@ abstract class OfferCommands : IAtLoad
             is not { } known
         )
             return;
+        // As the model writes them: otherwise what both hold would be in the offer twice.
+        if (change["offer_items"] is JArray things)
+            change["offer_items"] = Json.Parse(Json.Write(Json.Read<List<Offer.OfferItem>>(things)));
         var merged = JObject.Parse(Json.Write(known));
         merged.Merge(change, merging);
         UniduxWrapper.Dispatch(StoreReducer.ActionCreator.MergeOffer(Json.Read<Offer>(merged)!));
