@@ -45,6 +45,19 @@ public sealed class GiftTests : KeptServerTests
                 ]!;
     }
 
+    [Theory]
+    [InlineData("sent")]
+    [InlineData("received")]
+    public async Task The_points_of_a_week_are_part_of_all_that_the_profile_counts(string kind)
+    {
+        await using var server = await LocalServerHost.StartAsync(Options);
+        using var player = await Enter(server, "one");
+        await player.Call("vorel", "gift_leaderboards", kind);
+        var best = (await player.Receive($"{kind}_gift_points_leaderboard"))[1]["previous_week"]![0]!;
+        var all = await Ask(player, "gifting/user_stats", $$"""{"user_id": {{best["user"]!["id"]}}}""");
+        Assert.InRange((int)best["score"]!, 1, (int)all[kind]!);
+    }
+
     [Fact]
     public async Task Gifts_lead_on_along_the_road_whose_prizes_are_won_once()
     {

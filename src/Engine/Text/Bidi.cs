@@ -36,6 +36,17 @@ static class Bidi
         return false;
     }
 
+    /// <summary>Whether no letter has a direction, as in a number.</summary>
+    public static bool IsUndecided(ReadOnlySpan<char> text)
+    {
+        foreach (var rune in text.EnumerateRunes())
+        {
+            if (KindOf(rune) is Kind.Left or Kind.Right)
+                return false;
+        }
+        return true;
+    }
+
     public static List<Run> Runs(ReadOnlySpan<char> text, bool isRightToLeft)
     {
         var levels = Levels(text, isRightToLeft);

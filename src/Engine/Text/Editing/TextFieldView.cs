@@ -138,7 +138,7 @@ public sealed class TextFieldView : Graphic, IPressHandler, IDragHandler
         using var paint = new SKPaint { IsAntialias = true };
         for (var i = 0; i < Lines.Rows.Count; i++)
         {
-            var (row, left, top) = (Lines.Rows[i], Left(Lines.Rows[i].Line, context.Size.X), Top(i, context.Size.Y));
+            var (row, left, top) = (Lines.Rows[i], Left(Lines.Rows[i], context.Size.X), Top(i, context.Size.Y));
             paint.Color = context.Fade(SelectionColor);
             for (var index = Math.Max(selectionStart, row.Start); index < Math.Min(selectionEnd, row.End); index++)
             {
@@ -163,26 +163,31 @@ public sealed class TextFieldView : Graphic, IPressHandler, IDragHandler
         if (to < 0 || to >= Lines.Rows.Count)
             return to < 0 ? 0 : text.Length;
         var room = Transform.Size.X;
-        return IndexIn(to, Left(Lines.Rows[from].Line, room) + Lines.Rows[from].CursorAt(index));
+        return IndexIn(to, Left(Lines.Rows[from], room) + Lines.Rows[from].CursorAt(index));
     }
 
     /// <summary>The start or the end of the line that the index is on.</summary>
     internal int EndOfLine(int index, bool atStart) => Lines.RowAt(index) is var row && atStart ? Lines.Rows[row].Start : LastIn(row);
 
     /// <summary>A text that is read from right to left begins on the right.</summary>
-    float Left(ShapedLine line, float room)
+    float Left(TypedText.Row row, float room)
     {
         var share =
             Alignment is { } chosen ? (int)chosen % 3 / 2f
-            : line.IsRightToLeft || IsAwaitedOnTheRight ? 1
+            : row.Line.IsRightToLeft || IsAwaitedOnTheRight(row.Start) ? 1
             : 0;
-        return share * (room - line.Width) + (wraps ? 0 : scroll);
+        return share * (room - row.Line.Width) + (wraps ? 0 : scroll);
     }
 
-    /// <summary>Before anything is typed, the cursor stands where the placeholder begins.</summary>
-    bool IsAwaitedOnTheRight =>
-        text == ""
-        && Field?.Placeholder?.GetInChildren<TextLabel>(includeInactive: true)?.Alignment
+    /// <summary>Until a letter says otherwise, a paragraph begins where the placeholder does.</summary>
+    bool IsAwaitedOnTheRight(int start)
+    {
+        var rest = text.AsSpan(text.AsSpan(0, start).LastIndexOf('\n') + 1);
+        return Bidi.IsUndecided(rest.IndexOf('\n') is >= 0 and var end ? rest[..end] : rest) && PlaceholderIsOnTheRight;
+    }
+
+    bool PlaceholderIsOnTheRight =>
+        Field?.Placeholder?.GetInChildren<TextLabel>(includeInactive: true)?.Alignment
             is TextAlignment.TopRight
                 or TextAlignment.MiddleRight
                 or TextAlignment.BottomRight
@@ -201,7 +206,7 @@ public sealed class TextFieldView : Graphic, IPressHandler, IDragHandler
             scroll = 0;
             return;
         }
-        var place = wraps ? Top(row, size.Y) : Left(Lines.Rows[row].Line, size.X) + Lines.Rows[row].CursorAt(cursor);
+        var place = wraps ? Top(row, size.Y) : Left(Lines.Rows[row], size.X) + Lines.Rows[row].CursorAt(cursor);
         var end = place + (wraps ? LineHeight : 0);
         if (place < 0)
             scroll -= place;
@@ -217,7 +222,7 @@ public sealed class TextFieldView : Graphic, IPressHandler, IDragHandler
     }
 
     int IndexIn(int row, float x) =>
-        Math.Min(LastIn(row), Lines.Rows[row].Start + Lines.Rows[row].Line.IndexAt(x - Left(Lines.Rows[row].Line, Transform.Size.X)));
+        Math.Min(LastIn(row), Lines.Rows[row].Start + Lines.Rows[row].Line.IndexAt(x - Left(Lines.Rows[row], Transform.Size.X)));
 
     /// <summary>Behind the space at which a line was wrapped the cursor would stand on the next one.</summary>
     int LastIn(int row) =>
@@ -228,7 +233,7 @@ public sealed class TextFieldView : Graphic, IPressHandler, IDragHandler
     Rect CursorOnScreen()
     {
         var (rect, row) = (Transform.Rect, Lines.RowAt(cursor));
-        var x = rect.Min.X + Left(Lines.Rows[row].Line, rect.Width) + Lines.Rows[row].CursorAt(cursor);
+        var x = rect.Min.X + Left(Lines.Rows[row], rect.Width) + Lines.Rows[row].CursorAt(cursor);
         var top = wraps ? rect.Max.Y - Top(row, rect.Height) : rect.Max.Y;
         var low = Camera.WorldToScreen(Transform.ToWorld(new(x, wraps ? top - LineHeight : rect.Min.Y, 0)));
         var high = Camera.WorldToScreen(Transform.ToWorld(new(x, top, 0)));

@@ -99,6 +99,22 @@ public sealed class VoiceMessageTests : IAsyncLifetime
     }
 
     [Fact]
+    public void Escape_leaves_a_recording_or_an_answer_before_the_conversation()
+    {
+        host.Frames();
+        Record(seconds: 2.5);
+        host.Frames(3);
+        host.PressKey(Key.Escape);
+        Assert.Null(conversation.Object.GetInChildren<SubmitRecordingSection>());
+
+        ChatEventsManager.GetEvent<ChatMessage>(ChatEventsManager.EventName.InvokeReplyMode).Raise(new());
+        host.Frames(3);
+        Assert.NotNull(conversation.Object.GetInChildren<ReplyContainer>());
+        host.PressKey(Key.Escape);
+        Assert.Null(conversation.Object.GetInChildren<ReplyContainer>());
+    }
+
+    [Fact]
     public void The_microphone_closes_whatever_ends_a_recording()
     {
         host.Frames();

@@ -89,7 +89,7 @@ public sealed class PartyByMouseTests : IAsyncLifetime
         host.ClickIn(SocialViewManager.SocialViewPopupId, "CreateParty");
         host.ClickIn("create_party_popup", "Name");
         host.Type("Friday");
-        host.ClickIn("create_party_popup", "Create");
+        host.PressKey(Key.Enter);
         host.ClickIn("parties_welcoming_popup", "Ok");
         host.Until(() => Current?.IamCreator() == true, "the party");
         var party = Current!.id;

@@ -1,3 +1,4 @@
+using Quorzel.Interface;
 using static Quorzel.ChatEventsManager.EventName;
 
 namespace Quorzel.Shared.UI.Chat;
@@ -13,6 +14,8 @@ sealed class ChatRecordingUIController : Component
     public static SceneObject Build()
     {
         var (indicator, submit) = (RecordingIndicatorSection.Build(), SubmitRecordingSection.Build());
+        foreach (var section in (ReadOnlySpan<SceneObject>)[indicator.Object, submit.Object])
+            section.Components.Add(new ClosedByBackKey { Close = ThrowAway });
         var recording = new SceneObject("Recording")
         {
             Components =
@@ -49,6 +52,8 @@ sealed class ChatRecordingUIController : Component
         recordingIndicatorSection.Object.SetActive(false);
         submitRecordingSection.SetAudioRecording(take);
     }
+
+    static void ThrowAway() => ChatEventsManager.GetEvent(ChatEventsManager.EventName.CancelRecording).Raise();
 
     void CancelRecording()
     {

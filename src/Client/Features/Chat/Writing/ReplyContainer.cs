@@ -28,6 +28,7 @@ sealed class ReplyContainer : Component
             Components =
             {
                 Theme.Panel.Image(Theme.Radius.Button),
+                new ClosedByBackKey { Close = CancelReply },
                 new ReplyContainer
                 {
                     avatar = avatar.Component,

@@ -37,6 +37,7 @@ sealed class SendTokens : PopupRenderer<SendTokensParameters>, ITemplate
             new InputField("Amount")
             {
                 Icon = "coin",
+                Term = "profile.actions.send_tokens",
                 IsFirst = true,
                 CanBeCleared = true,
             },

@@ -72,6 +72,8 @@ sealed class PromoPopUp : Component, ITemplate
         LeagueActions.JoinZozura(new JObject { ["promo_code"] = promoCodeInput.Text });
         PopupsScheduler.Dismiss(Id);
     }
+
+    protected override void WhenStarted() => promoCodeInput.Submitted.AddListener(_ => Confirm());
 }
 
 /// <summary>The hours in which ranked games are played, and how long the season goes on.</summary>

@@ -62,6 +62,7 @@ class PartyCreationPopup : Component, ITemplate
             nameError = hint,
             imageCropper = new(),
         };
+        popup.partyNameInputField.Submitted.Add(popup.Submit);
         return new PopupPanel("CreateParty", "party")
         {
             Components = { popup, popup.imageCropper },
@@ -128,6 +129,13 @@ class PartyCreationPopup : Component, ITemplate
 
     protected static SceneObject Centred(SceneObject picture) =>
         new("Middle") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } }, Children = { picture } };
+
+    /// <summary>Enter does what the button does.</summary>
+    protected void Submit(string name)
+    {
+        if (submitButton.Button.IsInteractable)
+            submitButton.Button.Clicked.Raise();
+    }
 
     protected void OnImageIconClick() => SettingsProfilePanel.OpenGallery(CropSelectedImage);
 

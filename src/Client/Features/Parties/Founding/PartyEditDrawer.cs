@@ -46,6 +46,7 @@ sealed class PartyEditDrawer : PartyCreationPopup, IPopupRenderer, ITemplate
             imageCropper = new(),
             logo = logo.Component,
         };
+        drawer.partyNameInputField.Submitted.Add(drawer.Submit);
         return new PopupPanel("EditParty", "edit")
         {
             Components = { drawer, drawer.imageCropper },

@@ -76,6 +76,7 @@ sealed class VIPRequestRewardPopup : Component, ITemplate
 
     protected override void WhenCreated()
     {
+        inputField.Component.Submitted.AddListener(_ => Confirm());
         foreach (var line in Colours.Chunk(InRow))
         {
             var row = new Row("Line", 8, Alignment.MiddleCenter);
