@@ -54,7 +54,6 @@ sealed class PromoPopUp : Component, ITemplate
     {
         var code = new InputField("Code") { Term = "season.code" };
         var popup = new PromoPopUp { promoCodeInput = code.Component };
-        code.Component.Submitted.AddListener(_ => popup.Confirm());
         return new PopupPanel("SeasonCode", "code")
         {
             Components = { popup },
