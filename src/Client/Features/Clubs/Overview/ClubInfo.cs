@@ -94,7 +94,7 @@ sealed partial class ClubInfo : Component, ITemplate
                 new Column("Face", 8, Alignment.MiddleCenter)
                 {
                     ExpandsWidth = true,
-                    Width = FaceSize + 40,
+                    Width = FaceSize + 96,
                     Children =
                     {
                         new SceneObject("Picture")
