@@ -15,7 +15,10 @@ sealed class ChatRecordingUIController : Component
     {
         var (indicator, submit) = (RecordingIndicatorSection.Build(), SubmitRecordingSection.Build());
         foreach (var section in (ReadOnlySpan<SceneObject>)[indicator.Object, submit.Object])
+        {
             section.Components.Add(new ClosedByBackKey { Close = ThrowAway });
+            section.Components.Add(new InColumn());
+        }
         var recording = new SceneObject("Recording")
         {
             Components =
