@@ -117,6 +117,8 @@ sealed partial class GameTables : Feature
             Refuse(call, table.Id, "UserError", "This is a minimum-level game. Your level is currently too low to enter.");
         else if (LacksTicket(player, table.Setup))
             Refuse(call, table.Id, "JoinError", NoTicket);
+        else if (table.HasSentAway(player))
+            Refuse(call, table.Id, "UserError", "Game creator has banned you. Please join another game.");
         else if (!IsFor(player, table.Setup) || !table.Sit(player, (int?)call.Argument(2)))
             Refuse(call, table.Id, "UserError", NoEntry);
     }

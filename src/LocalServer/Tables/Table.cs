@@ -117,7 +117,7 @@ sealed partial class Table
     /// <summary>Seats a player, on the first free seat when none is named.</summary>
     public bool Sit(Account player, int? wanted = null)
     {
-        if (sentAway.Contains(player))
+        if (HasSentAway(player))
             return false;
         if (IsAppointed)
             wanted = setup.Places!.ToList().IndexOf(player);

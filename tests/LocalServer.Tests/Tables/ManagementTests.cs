@@ -90,9 +90,9 @@ public sealed class ManagementTests : TwoPlayers
         await Other.Until(() => Other.Seat < 0);
         await Player.Until(() => Player.State["players_info"]![1] is JObject computer && computer["id"] is null);
 
-        // He doesn't come back at once.
+        // He doesn't come back at once, and learns why.
         await OtherConnection.Call("engine", "join_game", Player.GameId, "", 1, null, new JObject());
-        await OtherConnection.Receive("error");
+        Assert.Contains("banned you", (string?)(await OtherConnection.Receive("error"))[3]);
     }
 
     [Fact]
