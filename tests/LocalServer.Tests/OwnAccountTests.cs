@@ -148,7 +148,9 @@ public sealed class OwnAccountTests : IAsyncLifetime
         for (var days = 11; days > 9; days--)
         {
             time.Pass(TimeSpan.FromDays(1));
-            Assert.Equal(days, (int?)(await player.Receive("mergeUser"))[1]["zorva_left"]);
+            JToken? left;
+            while ((left = (await player.Receive("mergeUser"))[1]["zorva_left"]) is null) { }
+            Assert.Equal(days, (int)left);
         }
     }
 

@@ -156,9 +156,9 @@ sealed class Belongings(ServerState state)
         var next = Today.AddDays(1).ToDateTime(new(0, 0, 1), DateTimeKind.Utc);
         state.After(next - state.Time.GetUtcNow().UtcDateTime, () =>
         {
+            AwaitMidnight();
             foreach (var player in state.Players.Of(null).Select(client => client.Player).OfType<Account>().Distinct())
                 Change(player, static () => { });
-            AwaitMidnight();
         });
     }
 

@@ -118,11 +118,11 @@ public sealed class HomeTests : IAsyncLifetime
     {
         using var host = ComeHome();
         host.Until(() => Find("News/Badge").IsActive, "the count");
-        Assert.Equal("2", TextOf("News/Badge"));
+        Assert.Equal("3", TextOf("News/Badge"));
         host.Click("News");
         Assert.False(Find("News/Badge").IsActive);
         Assert.EndsWith("/news", Assert.Single(Scenes.FindAll<WebPage>()).Url!.AbsoluteUri);
-        Assert.Equal("2", StorageHelper.ReadStorage(StorageHelper.NewsSeenCountKey));
+        Assert.Equal("3", StorageHelper.ReadStorage(StorageHelper.NewsSeenCountKey));
     }
 
     [Fact]

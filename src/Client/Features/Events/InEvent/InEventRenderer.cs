@@ -183,9 +183,9 @@ public sealed partial class InEventRenderer : Singleton<InEventRenderer>
         var (open, user) = (gameEvent!, gameEventUser);
         HeartsLeft.Text = I18n.T("game_event.of_hearts", "COUNT", open.initial_lives.ToString(CultureInfo.InvariantCulture));
         var left = open.num_levels - (user?.wins ?? 0);
-        WinsLeft.Text = open.has_leaderboard
-            ? ""
-            : I18n.T("game_event.wins_to_go", "COUNT", left.ToString(CultureInfo.InvariantCulture), count: left);
+        WinsLeft.Text = I18n.T("game_event.wins_to_go", "COUNT", left.ToString(CultureInfo.InvariantCulture), count: left);
+        // In a ranking nobody is done.
+        WinsLeft.Object.SetActive(!open.has_leaderboard);
     }
 
     /// <summary>In the last minutes places can still be won.</summary>
