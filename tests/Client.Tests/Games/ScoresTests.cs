@@ -99,4 +99,15 @@ public class ScoresTests : TableStage
             played.Select(face => Array.FindIndex(view.cardsImage, image => image.Object.IsActive && image.Sprite == face))
         );
     }
+
+    [Theory]
+    [InlineData("Batak", "", true)]
+    [InlineData("Trix", "Games::Trix::Ltoosh", true)]
+    [InlineData("Trix", "Games::Trix::Trix", false)]
+    [InlineData("Basra", "", false)]
+    public void The_last_trick_is_offered_where_tricks_are_taken(string game, string hand, bool isOffered)
+    {
+        Open($$""" "state":"in_hand","current_hand":"{{hand}}" """, game);
+        Assert.Equal(isOffered, new LastRoundCardsGameButton().IsOffered);
+    }
 }

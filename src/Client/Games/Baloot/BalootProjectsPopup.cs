@@ -1,3 +1,4 @@
+using System.Numerics;
 using Newtonsoft.Json.Linq;
 using Quorzel.Interface;
 
@@ -10,10 +11,11 @@ namespace Quorzel;
 sealed class BalootProjectsPopup : Component, ITemplate
 {
     const int MostDeclared = 2;
-    const float Height = 108;
+    const float Height = 108,
+        AboveHand = 8;
 
     /// <summary>It leaves the names at both sides of a short table free.</summary>
-    static float NoteWidth => TablePopup.IsTight ? 470 : 680;
+    static float NoteWidth => TablePopup.IsTight && !TableLayout.Current.IsWide ? 470 : 680;
 
     readonly List<SceneObject> buttons = [];
 
@@ -27,10 +29,20 @@ sealed class BalootProjectsPopup : Component, ITemplate
             _ => ["sira", "50", "100"],
         };
 
+    /// <summary>Higher than a hint, it keeps clear of the hand all the same.</summary>
+    static Vector2 Place
+    {
+        get
+        {
+            var table = TableLayout.Current;
+            return table.Hint with { Y = MathF.Max(table.Hint.Y, table.Hand.Top + AboveHand + Height / 2) };
+        }
+    }
+
     public static SceneObject Build() =>
         new Row("BalootSecondHand", Theme.Space.BetweenTargets, Alignment.MiddleCenter)
         {
-            Transform = { AnchoredPosition = TableLayout.Current.Hint, Size = new(0, Height) },
+            Transform = { AnchoredPosition = Place, Size = new(0, Height) },
             Components =
             {
                 new ContentFitter { Width = Fit.Preferred },

@@ -17,6 +17,8 @@ public sealed partial class Batak : GuidedGame
 
     public override TableSizes? Sizes => TableSizes.Cards;
 
+    public override bool LaysTricksAside => true;
+
     protected override bool TellsPoints => true;
 
     public override string GetCurrentLB(bool suppressOwn)

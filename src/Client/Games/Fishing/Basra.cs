@@ -11,8 +11,6 @@ public sealed class Basra : FishingGame
 
     public override bool HasTwoScores => true;
 
-    public override bool LaysTricksAside => false;
-
     public override string FirstHint => "basra.hint";
 
     public override string ScoresPopup => "Prefabs/Popups/Games/OldPopups/BasraScoresPopup";

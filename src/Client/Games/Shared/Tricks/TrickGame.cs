@@ -9,6 +9,8 @@ public abstract class TrickGame : Game
 {
     public override TableSizes? Sizes => TableSizes.Cards;
 
+    public override bool LaysTricksAside => true;
+
     public override bool ShouldHavePreDrop() => true;
 
     protected override bool TellsPoints => true;

@@ -22,7 +22,7 @@ public abstract partial class Game
     public virtual bool DealsCards => true;
 
     /// <summary>The last trick can be looked at again.</summary>
-    public virtual bool LaysTricksAside => true;
+    public virtual bool LaysTricksAside => false;
 
     /// <summary>A recording goes on as fast as the game did, instead of step by step.</summary>
     public virtual bool IsReplayedAsPlayed => false;

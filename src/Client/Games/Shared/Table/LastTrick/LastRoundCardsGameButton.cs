@@ -13,7 +13,7 @@ public sealed class LastRoundCardsGameButton : TableButton
 
     public override bool IsOftenUsed => true;
 
-    public override bool IsOffered => GameStore.gameModule is TrickGame && !GameStore.InState("new_game");
+    public override bool IsOffered => GameStore.gameModule is { LaysTricksAside: true } && !GameStore.InState("new_game");
 
     public override void ButtonClicked()
     {

@@ -19,7 +19,7 @@ sealed partial class BidUI : StateWidget
     public required Label progress { get; init; }
     public required ContractMark suit { get; init; }
 
-    /// <summary>Holds the place of the first bid.</summary>
+    /// <summary>Holds the place of the first bid, or of the trump.</summary>
     public required SceneObject none { get; init; }
 
     /// <summary>What gives way to the bid where there is no room for both.</summary>
@@ -33,6 +33,11 @@ sealed partial class BidUI : StateWidget
         placeholder.OrNull()?.SetActive(false);
         progress.Text = GameStore.gameModule?.ContractProgress ?? "";
         progress.Object.SetActive(progress.Text != "");
+        if (GameStore.gameModule is { FixedContract: "", TrumpSuit: "" })
+        {
+            Reset();
+            return;
+        }
         if (GameStore.gameModule is { FixedContract: { } contract })
         {
             Write(bid, contract);
