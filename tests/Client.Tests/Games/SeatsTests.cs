@@ -136,7 +136,7 @@ public sealed class SeatsTests : TableStage
     }
 
     [Fact]
-    public void A_password_opens_only_the_table_it_came_with()
+    public void A_password_opens_only_the_table_it_came_with_until_it_is_refused()
     {
         Open("");
         UniduxWrapper.Dispatch(GameListReducer.ActionType.UpdateGoToGame, new JObject { ["gameID"] = 4711 });
@@ -144,6 +144,10 @@ public sealed class SeatsTests : TableStage
         Assert.Equal("secret", SitHereUI.GetPassword());
         UniduxWrapper.Dispatch(GameListReducer.ActionType.UpdateGoToGame, new JObject { ["gameID"] = 4712 });
         UniduxWrapper.Dispatch(GameListReducer.ActionType.UpdateGoToGame, new JObject { ["gameID"] = 4711 });
+        Assert.True(string.IsNullOrEmpty(SitHereUI.GetPassword()));
+
+        UniduxWrapper.Dispatch(GameListReducer.ActionType.SetGamePassword, "changed meanwhile");
+        MuxReceiver.HandleError(["error", 4711, "UserError", "Incorrect password"]);
         Assert.True(string.IsNullOrEmpty(SitHereUI.GetPassword()));
     }
 

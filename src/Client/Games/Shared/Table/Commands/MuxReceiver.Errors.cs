@@ -48,6 +48,9 @@ public static partial class MuxReceiver
     {
         var (kind, message) = (frame[2].ToString(), frame[3].ToString());
         var wasAskedTwice = OurWebSocket.EndAsking();
+        // The host may have changed the one that came with an invitation: from now on the seats ask for it.
+        if (message == WrongPassword)
+            UniduxWrapper.Dispatch(GameListReducer.ActionType.SetGamePassword, (string?)null);
         if (kind == "ServiceError" && message == "Something went wrong!")
         {
             OurWebSocket.Instance?.ResetWebSocket();
