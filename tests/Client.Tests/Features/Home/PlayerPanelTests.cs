@@ -16,6 +16,13 @@ public sealed class PlayerPanelTests : IAsyncLifetime
 
     static SceneObject Find(string name) => StartScene.Current!.Object.FindDeepChild(name)!;
 
+    static Vector3[] Corners(string name)
+    {
+        var corners = new Vector3[4];
+        Find(name).Transform.GetWorldCorners(corners);
+        return corners;
+    }
+
     [Fact]
     public void The_club_is_ones_own_or_awaited_or_the_last_that_was_dissolved()
     {
@@ -55,12 +62,18 @@ public sealed class PlayerPanelTests : IAsyncLifetime
         host.Frames(2);
         var (player, card) = (Corners("PlayerPanel"), Corners("GameCard"));
         Assert.True(card[1].Y < player[0].Y);
+    }
 
-        static Vector3[] Corners(string name)
+    [Fact]
+    public void Tokens_and_membership_stand_above_the_game_in_every_window()
+    {
+        using var host = new PlayingHost(server, new());
+        host.ComeHome();
+        foreach (var size in new SkiaSharp.SKSizeI[] { new(1600, 900), new(1080, 2250) })
         {
-            var corners = new Vector3[4];
-            Find(name).Transform.GetWorldCorners(corners);
-            return corners;
+            host.Window.Resize(size);
+            host.Seconds(0.5);
+            Assert.True(Corners("GameCard")[1].Y < Corners("Bar/Row/Tokens")[0].Y);
         }
     }
 
