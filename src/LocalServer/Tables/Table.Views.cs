@@ -186,7 +186,7 @@ sealed partial class Table
             ["show_resign_button"] = game.KnowsResigning,
             ["can_resign"] = seat >= 0 && game.CanResign(seat),
             ["state_tm_factor"] = IsChoosing ? 0 : 1,
-            ["state_tm_constant"] = IsChoosing ? ChoosingLasts.TotalSeconds : 0,
+            ["state_tm_constant"] = IsChoosing ? (int)ChoosingLasts.TotalSeconds : 0,
             ["players_info"] = new JArray(
                 seats.Select(
                     (other, index) =>
