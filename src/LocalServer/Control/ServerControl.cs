@@ -37,7 +37,12 @@ public sealed class ServerControl
     public bool PlaysForPlayers
     {
         get => state.PlaysForPlayers;
-        set => state.Run(() => state.PlaysForPlayers = value);
+        set =>
+            state.Run(() =>
+            {
+                state.PlaysForPlayers = value;
+                state.Tables.PlanAnew();
+            });
     }
 
     /// <summary>What was last sent to each mail address and telephone number.</summary>

@@ -102,7 +102,7 @@ sealed partial class Table
 
     static TimeSpan Longer(TimeSpan one, TimeSpan other) => one > other ? one : other;
 
-    void PlanAll()
+    public void PlanAll()
     {
         for (var seat = 0; seat < seats.Length; seat++)
             Plan(seat);

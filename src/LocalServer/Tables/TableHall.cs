@@ -20,6 +20,13 @@ sealed class TableHall(ServerState server)
 
     long NextId() => server.Files.NextNumber("tables", after: 4710);
 
+    /// <summary>Others play some seats from now on, also those that are asked already.</summary>
+    public void PlanAnew()
+    {
+        foreach (var table in tables.Where(static table => table.State == TableState.Playing))
+            table.PlanAll();
+    }
+
     public Table? Find(long id) => tables.Find(table => table.Id == id);
 
     /// <summary>What a feature has opened a table for; null unless it is this.</summary>
