@@ -17,7 +17,7 @@ sealed partial class UnoSeat
     Vector2 PlusPlace =>
         TableLayout.Current.Seats[Index].IsBesideHand
             ? new Vector2(-95 * TableLayout.AfterReading, 30)
-            : new Vector2(0, TableLayout.Between(74, 96));
+            : new Vector2(0, TableLayout.Between(64, 96));
 
     public static SceneObject BuildAll()
     {
