@@ -1,4 +1,6 @@
+using System.Numerics;
 using Newtonsoft.Json.Linq;
+using Quorzel.Interface;
 
 namespace Quorzel.Client.Tests.Shell;
 
@@ -66,5 +68,28 @@ public class FrameTests
         var header = OurSceneManager.GetActiveHeaderTitle()!;
         header.SetTitle(title);
         Assert.False(header.titleText.IsTruncated);
+    }
+
+    [Theory]
+    [InlineData(414, 896)]
+    [InlineData(1600, 900)]
+    public void The_players_tokens_cover_nothing_of_a_screen(int width, int height)
+    {
+        using var host = new ScreensHost(isNewer: true);
+        var content = new SceneObject("Content") { Components = { new LayoutElement { MinHeight = 100 } } };
+        Resources.Register(new Template("Scenes/Store", () => new SceneObject
+                {
+                    Children =
+                    {
+                        new ScreenFrame("Panel") { HasInfoBar = true, Content = { content } },
+                    },
+                }));
+        host.GoTo("Store");
+        host.Window.Resize(new(width, height));
+        host.Frames();
+        var (bar, below) = (new Vector3[4], new Vector3[4]);
+        StartScene.Current!.Frame.FindDeepChild("Tokens")!.Transform.GetWorldCorners(bar);
+        content.Transform.GetWorldCorners(below);
+        Assert.InRange(bar[0].Y, below[1].Y, bar[1].Y);
     }
 }

@@ -89,7 +89,7 @@ public sealed partial class CompetitionActions : Component
     }
 
     /// <param name="then">Once the room is on display.</param>
-    internal static void GoToRoom(long id, Action? then = null) => OurSceneManager.GoToScene("InCompetition", () =>
+    internal static void GoToRoom(long id, Action? then = null) => Routes.OpenThen("InCompetition", () =>
         {
             GetCompetition(id);
             then?.Invoke();

@@ -18,7 +18,7 @@ abstract class CompetitionLinks : IAtLoad
         {
             if (long.TryParse(param, CultureInfo.InvariantCulture, out var competition))
             {
-                Routes.OpenThen("InCompetition", () => CompetitionActions.GetCompetition(competition));
+                CompetitionActions.GoToRoom(competition);
                 return;
             }
             OurSceneManager.GoToGameIndex(param!, directToHome: false);

@@ -133,6 +133,9 @@ public sealed class CreatingTests
         PopupsScheduler.DismissAll();
         host.Seconds(1);
 
+        // As from a party's chat, which opens over the room of another competition.
+        OurSceneManager.GoToScene("InCompetition");
+        host.Until(() => OurSceneManager.IsActive("InCompetition") && !OurSceneManager.loadingScene, "the other room");
         UniduxWrapper.Dispatch(CompetitionReducer.ActionCreator.UpdateGameModule("Batak"));
         CompetitionsHelper.CheckCreatePermission(SignedIn.User!, showNewCompsCreationPopup: false, "");
         host.Until(() => Scenes.FindAll<CreateCompetitionRenderer>().Count == 1, "the form");

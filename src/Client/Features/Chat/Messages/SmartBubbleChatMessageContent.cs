@@ -113,7 +113,7 @@ sealed class SmartBubbleChatMessageContent : Component
             if (IsGuest)
                 GuestQuestion.Ask();
             else
-                OurSceneManager.GoToScene("InCompetition", () => CompetitionActions.GetCompetition(competition.id));
+                CompetitionActions.GoToRoom(competition.id);
         });
     }
 

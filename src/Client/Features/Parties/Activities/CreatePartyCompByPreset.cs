@@ -93,7 +93,7 @@ sealed class CreatePartyCompByPreset : PopupRenderer<CreatePartyCompByPresetPopu
     void OnCompetitionCreated(Competition comp)
     {
         Close();
-        OurSceneManager.GoToScene("InCompetition", () =>
+        Routes.OpenThen("InCompetition", () =>
         {
             CompetitionActions.GoToCompetition(comp);
             PopupsScheduler.Show(

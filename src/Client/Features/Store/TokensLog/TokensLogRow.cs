@@ -96,7 +96,7 @@ sealed class TokensLogRow : Component, IRow<TokensLog>
             "competition" => () =>
             {
                 PopupsScheduler.DismissAll();
-                OurSceneManager.GoToScene("InCompetition", () => CompetitionActions.GetCompetition(entry.owner_id));
+                CompetitionActions.GoToRoom(entry.owner_id);
             },
             "sent" or "received" => () => CoplayersHelper.GetUser(entry.owner_id),
             "group" => () => ClubsActions.GoToClub(entry.owner_id),
