@@ -63,8 +63,6 @@ public sealed partial class InfoBarController : Component
 
     void Show(bool isShown, bool withAvatar)
     {
-        // The window may have another shape than before.
-        Transform.AnchoredPosition = new(0, -FromTop);
         infoBarObject.SetActive(isShown && !withAvatar);
         infoBarWithAvatar.SetActive(isShown && withAvatar);
     }
