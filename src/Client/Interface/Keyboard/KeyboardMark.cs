@@ -9,10 +9,16 @@ sealed class KeyboardMark : IBeforeFirstScene
 
     public static void BeforeFirstScene() => Selection.Changed += Follow;
 
-    static void Follow()
+    /// <summary>Drawn in front of all around it, the ring would shine through what covers its control.</summary>
+    public static void Hide()
     {
         ring.Value.OrNull()?.Destroy();
         ring.Value = null;
+    }
+
+    public static void Follow()
+    {
+        Hide();
         // A field marks itself, since it is marked for the mouse as well.
         if (!Selection.IsByKeys || Selection.Current is not { } item || item.Get<FocusRing>() is not null)
             return;

@@ -206,4 +206,17 @@ public sealed class PopupsSchedulerTests : PopupStage
         PopupsScheduler.Dequeue();
         Assert.Equal((false, true), (IsOnScreen("next"), PopupsScheduler.IsQueueEmpty()));
     }
+
+    [Fact]
+    public void The_mark_of_the_keys_doesnt_shine_through_a_popup()
+    {
+        Host.PressKey(Key.Tab);
+        Assert.NotNull(Scenes.Find("KeyboardMark"));
+        PopupsScheduler.Show(Popup("a"));
+        Host.Frames(2);
+        Assert.Null(Scenes.Find("KeyboardMark"));
+        PopupsScheduler.Dismiss();
+        Host.Frames(2);
+        Assert.NotNull(Scenes.Find("KeyboardMark"));
+    }
 }

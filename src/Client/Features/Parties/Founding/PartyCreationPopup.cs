@@ -141,7 +141,11 @@ class PartyCreationPopup : Component, ITemplate
 
     void CropSelectedImage(Texture picture) => imageCropper.Crop(picture, (part, isCut) =>
         {
-            if (isCut && this != null)
+            if (this == null)
+                return;
+            // The name is what is left to do.
+            partyNameInputField.Focus();
+            if (isCut)
                 Take(part!).Forget();
         });
 

@@ -43,6 +43,12 @@ public sealed partial class EditProfilePage : ITemplate
     {
         var (name, bio) = (new InputField("Name"), new TextArea("Bio", BioHeight, BioMaxChatCount, showsCount: false));
         var (nameCount, bioCount, availability) = (Theme.Body2.Label(Theme.Mist), Theme.Body2.Label(Theme.Mist), new LocalizedText());
+        // Their headings stand above them, but an empty line still begins where one reads from.
+        foreach (var field in (InputField[])[name, bio])
+        {
+            field.Component.Placeholder!.Components.Add(Theme.Body1.Label(Theme.Mist));
+            field.Component.Placeholder.Components.Add(new Upright { AtStart = true });
+        }
         name.Components.Add(new Selected { Told = Logging.LogChangeUserNameClicked });
         bio.Components.Add(new Selected { Told = Logging.LogChangeBioClicked });
         var order = new OrderedRows("Sections")
