@@ -1,4 +1,3 @@
-using Quorzel.LocalServer.Accounts;
 
 namespace Quorzel.LocalServer.Features;
 
