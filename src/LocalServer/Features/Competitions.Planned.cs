@@ -1,4 +1,3 @@
-
 namespace Quorzel.LocalServer.Features;
 
 // Those planned for a later hour outlive the server, until they begin.
