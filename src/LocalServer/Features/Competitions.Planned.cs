@@ -1,5 +1,3 @@
-using Quorzel.LocalServer.Accounts;
-
 namespace Quorzel.LocalServer.Features;
 
 // Those planned for a later hour outlive the server, until they begin.

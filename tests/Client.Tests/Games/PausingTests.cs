@@ -3,7 +3,6 @@ using Quorzel.LocalServer.Tests;
 using Quorzel.LocalServer.Tests.Tables;
 using Quorzel.Shared.UI.DesignSystem.Menus;
 using Quorzel.Shared.UI.Popups.Core;
-using Quorzel.Shared.UI.UserProfile;
 
 namespace Quorzel.Client.Tests.Games;
 

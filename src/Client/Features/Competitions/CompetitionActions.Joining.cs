@@ -2,7 +2,6 @@ using System.Globalization;
 using Newtonsoft.Json.Linq;
 using Quorzel.Models;
 using Quorzel.Shared.UI.Popups;
-using Quorzel.Shared.UI.Popups.Core;
 using Quorzel.Shared.UI.Popups.Core.Helpers;
 
 namespace Quorzel;

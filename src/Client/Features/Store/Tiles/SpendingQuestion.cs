@@ -1,5 +1,4 @@
 using Quorzel.Shared.UI.Popups;
-using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel.Store;
 
