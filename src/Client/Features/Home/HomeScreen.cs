@@ -99,7 +99,7 @@ sealed class HomeScreen : Component, ITemplate
         // While another screen comes, this one is still there.
         if (MathF.Abs(UprightCanvas.Tallness - builtFor) < Other || !OurSceneManager.IsActive("Home"))
             return;
-        if (OurSceneManager.loadingScene || !PopupsScheduler.IsListEmpty())
+        if (OurSceneManager.loadingScene || !PopupsScheduler.IsListEmpty() || LightBox.LightBoxes.Count > 0)
             CallLater(Renew, Rest);
         else
             OurSceneManager.ReloadScene();

@@ -60,6 +60,20 @@ public sealed class HomeTests : IAsyncLifetime
     }
 
     [Fact]
+    public void Rules_stay_open_in_a_window_of_another_shape()
+    {
+        using var host = ComeHome();
+        var home = Scenes.Find("Home(Clone)")!;
+        host.Click("Rules");
+        host.Until(() => Scenes.FindFirst<WebPage>() != null, "the rules");
+        host.LayWindowWide();
+        host.Seconds(2);
+        Assert.NotNull(Scenes.FindFirst<WebPage>());
+        host.PressKey(Key.Escape);
+        host.Until(() => home == null, "home laid out anew");
+    }
+
+    [Fact]
     public void What_another_game_or_level_has_is_hidden_or_locked()
     {
         using var host = ComeHome();

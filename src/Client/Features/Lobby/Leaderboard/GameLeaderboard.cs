@@ -46,6 +46,9 @@ sealed class GameLeaderboard : Component
         UniduxWrapper.SubscribeToField(this, state => state.GetState<GameListState>().leaderboards, Load);
     }
 
+    /// <summary>The window may become lower meanwhile.</summary>
+    protected override void LateStep() => Object.Get<LayoutElement>()!.Height = Height;
+
     void Load(GamesLeaderboards? boards)
     {
         if (boards is null)

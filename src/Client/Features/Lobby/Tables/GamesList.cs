@@ -40,6 +40,9 @@ public sealed class GamesList : Component, ITemplate
         StartRoutine(AskAgain());
     }
 
+    /// <summary>The window may become lower meanwhile.</summary>
+    protected override void LateStep() => List.Object.Get<LayoutElement>()!.PreferredHeight = ListHeight;
+
     /// <summary>The server tells nobody of new tables by itself.</summary>
     static IEnumerator<Wait> AskAgain()
     {
