@@ -181,7 +181,9 @@ public sealed partial class InEventRenderer : Singleton<InEventRenderer>
     void RenderNumbers()
     {
         var (open, user) = (gameEvent!, gameEventUser);
-        HeartsLeft.Text = I18n.T("game_event.of_hearts", "COUNT", open.initial_lives.ToString(CultureInfo.InvariantCulture));
+        // A prize may bring more than one begins with.
+        var hearts = Math.Max(open.initial_lives, user?.lives ?? 0);
+        HeartsLeft.Text = I18n.T("game_event.of_hearts", "COUNT", hearts.ToString(CultureInfo.InvariantCulture));
         var left = open.num_levels - (user?.wins ?? 0);
         WinsLeft.Text = I18n.T("game_event.wins_to_go", "COUNT", left.ToString(CultureInfo.InvariantCulture), count: left);
         // In a ranking nobody is done.
