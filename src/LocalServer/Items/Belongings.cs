@@ -154,7 +154,7 @@ sealed class Belongings(ServerState state)
         awaited = Today;
         // A second more, so that it is surely over.
         var next = Today.AddDays(1).ToDateTime(new(0, 0, 1), DateTimeKind.Utc);
-        state.After(next - state.Time.GetUtcNow().UtcDateTime, () =>
+        state.At(next, () =>
         {
             AwaitMidnight();
             foreach (var player in state.Players.Of(null).Select(client => client.Player).OfType<Account>().Distinct())
