@@ -136,7 +136,12 @@ public sealed class ProfileGifts : ProfilePanel
 
     SceneObject Picture(SocialGiftingModels.GiftReceived gift)
     {
-        var image = new Image { KeepsProportions = true, TakesRays = false };
+        var image = new Image
+        {
+            KeepsProportions = true,
+            TakesRays = false,
+            Color = SkiaSharp.SKColors.Transparent,
+        };
         var count = Theme.Caption2.Label(Theme.BrassLight, "×" + GiftsHelper.CountShown(gift).Grouped());
         (count.IsBold, count.Wraps) = (true, false);
         var tile = new SceneObject("Gift")
