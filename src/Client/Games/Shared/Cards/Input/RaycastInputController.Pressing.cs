@@ -74,6 +74,7 @@ public sealed partial class RaycastInputController
         dragModeTimer = rg!.InitDragTmer;
         pressedAt = Pointer.Position;
         CardController = card;
+        backKey!.Enabled = true;
         if (!rg.DragAndReorderOption)
             FirstTouchCardValue = card.Value;
         cardIndex = card.Object.SiblingIndex;
