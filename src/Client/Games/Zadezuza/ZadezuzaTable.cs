@@ -47,7 +47,7 @@ abstract class ZadezuzaTable : ITemplate
                 },
                 usual.Seats[1] with
                 {
-                    Middle = new(414, 305),
+                    Middle = new(414, 265),
                 },
                 usual.Seats[2] with
                 {
@@ -55,7 +55,7 @@ abstract class ZadezuzaTable : ITemplate
                 },
                 usual.Seats[3] with
                 {
-                    Middle = new(-414, 305),
+                    Middle = new(-414, 265),
                 },
             ],
             Hand = usual.Hand with { Area = usual.Hand.Area with { Y = -776 } },
