@@ -19,6 +19,7 @@ sealed class BuiltInServer(string? clientData) : AsyncTask, IDisposable
             AnswerDelay = TimeSpan.Zero,
             DrawsFirstDealer = true,
             Lessons = Lessons.Once,
+            HasOldFriend = false,
             Settings = { ["ftue_selector"] = true },
         }
     );
