@@ -27,6 +27,8 @@ public sealed class ClubRunningTests : IAsyncLifetime
     {
         host = new(server, new MemoryDisk(), language: "English");
         host.ComeHome();
+        // Home may ask for the deleted ones only now.
+        server.Control.Plan(new("clubs/index_deleted"));
         server.Control.Fail("clubs", 422, """{"error": {"msg": "Taken"}}""");
         CreateClubButton.OnPress();
         host.ClickIn(CreateClub.Id, "Name");
