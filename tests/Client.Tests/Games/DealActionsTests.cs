@@ -61,7 +61,8 @@ public sealed class DealActionsTests : PlayedTable
                 );
                 host.Seconds(1);
             } while (!DealPlays.CanDrop(target, (int)card!["val"]!));
-            bool IsPlayed() => !IsFree || DealHand.Moves > 0;
+            // Jail, in which the opponent may be, too, has brought the next turn already.
+            bool IsPlayed() => !IsFree || DealHand.Moves > 0 || GameStore.GetMyStack().All(entry => (int)entry["id"]! != (int)card["id"]!);
             player.Drop(card, target, IsPlayed);
             if (i % 3 > 0)
             {
