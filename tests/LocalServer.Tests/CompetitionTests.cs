@@ -265,6 +265,20 @@ public sealed class CompetitionTests : KeptServerTests
     }
 
     [Fact]
+    public async Task Whoever_has_asked_for_a_seat_is_told_when_too_few_have_come_and_has_his_fee_back()
+    {
+        await using var server = await LocalServerHost.StartAsync(Fast);
+        using var organizer = await Enter(server, "one");
+        using var player = await Enter(server, "two");
+        var before = await Tokens(player);
+        var form = Form(isOpen: false);
+        form["competition"]!["start_within_minutes"] = "1";
+        await Join(player, await Ask(organizer, "POST", "competitions", form, HttpStatusCode.Created));
+        Assert.Empty((await Until(player, now => (string?)now["state"] == "failed"))["join_requests"]!);
+        Assert.Equal(before, await Tokens(player));
+    }
+
+    [Fact]
     public async Task A_competition_planned_for_another_day_outlives_the_server_and_is_paid_back_if_its_hour_has_passed()
     {
         LocalServerOptions After(int days) =>
@@ -272,7 +286,8 @@ public sealed class CompetitionTests : KeptServerTests
             {
                 Time = new SteppedTime { Begins = new DateTimeOffset(2026, 1, 15, 9, 0, 0, TimeSpan.Zero).AddDays(days) },
             };
-        JObject made;
+        JObject made,
+            closed;
         int before,
             organizersBefore;
         await using (var server = await LocalServerHost.StartAsync(After(days: 0)))
@@ -284,11 +299,14 @@ public sealed class CompetitionTests : KeptServerTests
             (form["competition"]!["start_date"], form["competition"]!["round_hour"]) = ("2026-01-17", "20");
             made = await Ask(organizer, "POST", "competitions", form, HttpStatusCode.Created);
             await Join(player, made);
+            form["competition"]!["auto_start_and_accept"] = false;
+            closed = await Ask(organizer, "POST", "competitions", form, HttpStatusCode.Created);
+            await Join(player, closed);
         }
         await using (var server = await LocalServerHost.StartAsync(After(days: 1)))
         {
             using var player = await Enter(server, "two");
-            Assert.Equal(before - Fee, await Tokens(player));
+            Assert.Equal(before - 2 * Fee, await Tokens(player));
             var kept = await Ask(player, "GET", $"competitions/{made["id"]}");
             Assert.Equal(("organizing", made["start_time"]), ((string?)kept["state"], kept["start_time"]));
             await Ask(
@@ -297,14 +315,18 @@ public sealed class CompetitionTests : KeptServerTests
                 $"competitions/{made["id"]}/competition_users/{PlayerIn(kept, 1002)["id"]}",
                 status: HttpStatusCode.NoContent
             );
-            Assert.Equal(before, await Tokens(player));
+            Assert.Equal(before - Fee, await Tokens(player));
         }
         await using (var server = await LocalServerHost.StartAsync(After(days: 3)))
         {
             using var organizer = await Enter(server, "one");
             await Hears(organizer, "أُلغيت مسابقتك");
             Assert.Equal(organizersBefore, await Tokens(organizer));
-            Assert.Equal("cancelled", (string?)(await Ask(organizer, "GET", $"competitions/{made["id"]}"))["state"]);
+            using var player = await Enter(server, "two");
+            await Hears(player, "أُلغيت مسابقتك");
+            Assert.Equal(before, await Tokens(player));
+            var over = await Ask(player, "GET", $"competitions/{closed["id"]}");
+            Assert.Equal(("cancelled", 0), ((string?)over["state"], over["join_requests"]!.Count()));
         }
     }
 

@@ -282,9 +282,7 @@ sealed partial class Competitions
         foreach (var seat in competition.Bracket.FirstSeats.Where(seat => seat.Entrant == entrant))
             seat.Entrant = null;
         Stakes.GiveBackPlace(entrant.Player, competition.Id, ReasonOf(competition, Refund));
-        Tell(competition);
-        // He is told, too, though he has nothing to do with it any more.
-        State.Players.Tell(entrant.Player.Id, server => ["updateCompetition", Describe(competition, entrant.Player, server)]);
+        Tell(competition, entrant.Player);
     }
 
     /// <summary>A resident plays on in his place.</summary>

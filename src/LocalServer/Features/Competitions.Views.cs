@@ -11,10 +11,11 @@ sealed partial class Competitions
     const long Platform = -1;
 
     /// <summary>Tells a change to whoever has to do with it, or looks at it.</summary>
-    void Tell(Competition competition)
+    /// <param name="others">Those who have had to do with it until now.</param>
+    void Tell(Competition competition, params IEnumerable<Account> others)
     {
         KeepIfPlanned(competition);
-        var concerned = Concerns(competition).ToHashSet();
+        var concerned = Concerns(competition).Concat(others.Where(player => !player.IsResident)).ToHashSet();
         foreach (var client in State.Players.Of(null))
             if (client.Player is { } player && (concerned.Contains(player) || LooksAt(client, competition)))
                 client.Push(["updateCompetition", Describe(competition, player, client.Server)]);
