@@ -186,7 +186,9 @@ public sealed class ClubsAndPartiesTests : KeptServerTests
         var choices = members.Single(user => (long)user["user"]!["id"]! == 1001)["competition_creation_options"]!;
         Assert.Equal(("Basra", true), ((string?)choices["game_module"], (bool)choices["send_to_chat"]!));
 
+        var held = (await Ask(founder, "GET", $"clubs/{club}/competitions"))["normal_competitions"]![0]!["id"];
         await Ask(founder, "DELETE", $"clubs/{club}");
+        Assert.Equal("cancelled", (string?)(await Ask(founder, "GET", $"competitions/{held}"))["state"]);
         Assert.Contains("has been deleted", $"{await member.Receive("addNotifications")}", StringComparison.Ordinal);
         await Ask(founder, "POST", $"clubs/{club}/restore");
         Assert.Contains("is back", $"{await member.Receive("addNotifications")}", StringComparison.Ordinal);

@@ -364,6 +364,7 @@ sealed partial class Clubs : Feature
         foreach (var member in members)
             State.Players.Tell(member, "mergeUser", new JObject { ["group"] = null });
         TellOthers(request.Player!, members, $"حُذف ناديك «{club.Name}»", $"Your club {club.Name} has been deleted");
+        State.Features.Get<Competitions>().Cancel(club);
         return Done;
     }
 

@@ -44,6 +44,32 @@ sealed partial class Competitions
         return Describe(competition, request.Player!, request.Server);
     }
 
+    public void Cancel(Club deleted) =>
+        Cancel(
+            plan => plan.Club == deleted,
+            "أُلغيت مسابقتك لأن ناديها حُذف. عاد إليك ما دفعته.",
+            "Your competition was cancelled, because its club was deleted. You have back what you paid."
+        );
+
+    public void Cancel(Party deleted) =>
+        Cancel(
+            plan => plan.Party == deleted,
+            "أُلغيت مسابقتك لأن شلّتها حُذفت. عاد إليك ما دفعته.",
+            "Your competition was cancelled, because its party was deleted. You have back what you paid."
+        );
+
+    /// <summary>Nobody could find them any more, or join. Those that have begun are played to their end.</summary>
+    void Cancel(Func<CompetitionPlan, bool> areTheirs, string arabic, string english)
+    {
+        foreach (
+            var competition in All.Where(competition => competition.State == Competition.Organizing && areTheirs(competition.Plan)).ToList()
+        )
+        {
+            GiveBack(competition, arabic, english);
+            Enter(competition, Competition.Cancelled);
+        }
+    }
+
     /// <summary>Friends have time to come. Members of a club or a party read of it in their chat.</summary>
     void Introduce(Competition competition, Account by)
     {

@@ -66,6 +66,7 @@ sealed partial class Parties : Feature
                     foreach (var member in party.Members)
                         State.Players.Tell(member.Player, "deleteParty", party.Id);
                     State.Features.Get<Chat>().Forget($"p_{party.Id}");
+                    State.Features.Get<Competitions>().Cancel(party);
                 }
             ));
         requests.AddOpen("GET", "parties/{}/pictures/{}", request =>
