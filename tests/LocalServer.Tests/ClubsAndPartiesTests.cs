@@ -248,7 +248,9 @@ public sealed class ClubsAndPartiesTests : KeptServerTests
             new() { ["user_type"] = "speaker" },
             HttpStatusCode.UnprocessableEntity
         );
-        await Ask(founder, "POST", path + "/group_voice_platform_invitations", new() { ["user_id"] = 1002 });
+        var invitation = new JObject { ["user_id"] = 1002 };
+        await Ask(other, "POST", path + "/group_voice_platform_invitations", invitation, HttpStatusCode.Forbidden);
+        await Ask(founder, "POST", path + "/group_voice_platform_invitations", invitation);
         await Ask(other, "POST", path + "/group_voice_platform_users", new() { ["user_type"] = "speaker" });
         var room = (await Ask(founder, "GET", path + "/group_voice_platforms"))["group_voice_platforms"]![0]!;
         Assert.Equal(2, room["users"]!["speakers"]!.Count());

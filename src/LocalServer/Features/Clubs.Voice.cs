@@ -90,6 +90,8 @@ sealed partial class Clubs
         AddToRoom(requests, "GET", "/group_voice_platform_invitations", (_, _, room) => ApiAnswer.Ok(DescribeInvited(room)));
         AddToRoom(requests, "POST", "/group_voice_platform_invitations", (request, club, room) =>
         {
+            if (room.Creator != request.Player!.Id)
+                return NotAllowed(request);
             if (
                 (long?)request.Body["user_id"] is { } invited
                 && club.MemberOf(invited) is not null
@@ -105,7 +107,9 @@ sealed partial class Clubs
         });
         AddToRoom(requests, "DELETE", "/group_voice_platform_invitations/{}", (request, club, room) =>
         {
-            room.Invited.RemoveAll(invited => $"{invited.Id}" == request.PathValues[1]);
+            room.Invited.RemoveAll(invited =>
+                $"{invited.Id}" == request.PathValues[1] && (invited.Player == request.Player!.Id || room.Creator == request.Player.Id)
+            );
             TellInvited(club, room);
             return Done;
         });
