@@ -207,7 +207,12 @@ public sealed class ClubsAndPartiesTests : KeptServerTests
         // As the client asks.
         var friends = new JArray(taken, free);
         if (type == "open")
-            await Ask(founder, "POST", "notifications/invite_to_group", new() { ["id"] = club["id"], ["friend_ids"] = friends });
+        {
+            var invitation = new JObject { ["id"] = club["id"], ["friend_ids"] = friends };
+            using var stranger = await Enter(server, "two");
+            await Ask(stranger, "POST", "notifications/invite_to_group", invitation, HttpStatusCode.Forbidden);
+            await Ask(founder, "POST", "notifications/invite_to_group", invitation);
+        }
         else
             await Ask(founder, "POST", $"clubs/{club["id"]}/group_join_requests/invite", new() { ["ids"] = friends });
         Assert.Equal(free, (long)(await founder.Receive("update_group_user"))[1]["user"]!["id"]!);

@@ -219,12 +219,12 @@ sealed partial class Parties : Feature
         return true;
     }
 
-    /// <summary>Players are told; residents like to come.</summary>
+    /// <summary>Players are told; residents like to come to their friends.</summary>
     void Invite(Party party, Account by, long friend)
     {
         if (State.Accounts.Find(friend) is not { } invited || party.MemberOf(friend) is not null)
             return;
-        if (invited.IsResident)
+        if (invited.IsResident && State.Features.Get<Friends>().AreFriends(by.Id, friend))
             State.After(State.Hurried(untilResidentAnswers), () => Enter(party, invited));
         else
             Notify(

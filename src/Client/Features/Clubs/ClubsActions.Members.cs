@@ -212,7 +212,7 @@ public sealed partial class ClubsActions
     public static void ShowError(string? data)
     {
         if (Json.TryParse(data, out var tree) && tree is JObject answer && answer["error"] is { } error)
-            CommonPopupsHelper.ShowWritten(new("something_went_wrong") { Message = error.ToText() });
+            CommonPopupsHelper.ShowWritten(new("something_went_wrong") { Message = ((error as JObject)?["msg"] ?? error).ToText() });
         else
             CommonPopupsHelper.ShowSomethingWentWrongPopup();
     }
