@@ -167,7 +167,10 @@ sealed partial class Clubs : Feature
     ) => requests.Add(method, "clubs/{}" + below, request =>
         {
             if (Find(request.PathValues[0]) is not { } club)
-                return ApiAnswer.NotFound;
+                // Whoever has come by an old link is told.
+                return below != ""
+                    ? ApiAnswer.NotFound
+                    : ApiAnswer.Refused(404, request.Say("لم يعد هذا النادي موجودًا.", "This club no longer exists."));
             var member = club.MemberOf(request.Player!.Id);
             if (
                 (right is { } needed && member?.May(needed) != true && !(IsStaffed && method == "GET"))

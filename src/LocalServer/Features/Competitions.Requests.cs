@@ -70,17 +70,14 @@ sealed partial class Competitions
                 }
             )
         );
-        requests.Add(
-            "GET",
-            "competitions/{}",
-            For(
-                (competition, request) =>
-                {
-                    Wake(competition);
-                    return ApiAnswer.Ok(Describe(competition, request.Player!, request.Server));
-                }
-            )
-        );
+        requests.Add("GET", "competitions/{}", request =>
+        {
+            // Whoever has come by an old link is told.
+            if (Find(request.PathValues[0]) is not { } competition)
+                return ApiAnswer.Refused(404, request.Say("لم تعد هذه المسابقة موجودة.", "This competition no longer exists."));
+            Wake(competition);
+            return ApiAnswer.Ok(Describe(competition, request.Player!, request.Server));
+        });
         requests.Add("GET", "competitions/find_competition_by_join_code", request =>
         {
             var code = (string?)request.Body["join_code"];

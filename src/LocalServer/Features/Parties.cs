@@ -125,7 +125,12 @@ sealed partial class Parties : Feature
     }
 
     static ApiAnswer Refused(ApiRequest request) =>
-        ApiAnswer.Refused(403, request.Say("لا يمكنك ذلك في هذه الشلّة.", "You can't do that in this party."));
+        ApiAnswer.Refused(
+            403,
+            (string?)request.Body["join_code"] is null
+                ? request.Say("لا يمكنك ذلك في هذه الشلّة.", "You can't do that in this party.")
+                : request.Say("لم تعد هذه الدعوة صالحة. اطلب دعوة جديدة.", "This invitation is out of date. Ask for a new one.")
+        );
 
     Party? Find(string? id) => Register.Parties.Find(party => $"{party.Id}" == id);
 

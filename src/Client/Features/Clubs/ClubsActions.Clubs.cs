@@ -15,7 +15,8 @@ public sealed partial class ClubsActions
     static readonly PerRun<int> lists = new(() => 0),
         searches = new(() => 0);
     static readonly PerRun<double> deletedClubsAt = new(() => 0);
-    static readonly PerRun<long> wanted = new(() => -1);
+    static readonly PerRun<long> wanted = new(() => -1),
+        missing = new(() => 0);
 
     /// <param name="filterData">By type, level and country; without it the server chooses.</param>
     public static void GetClubsList(JObject? filterData = null)
@@ -85,7 +86,7 @@ public sealed partial class ClubsActions
     /// <summary>Opens a club in the store.</summary>
     public static void GetClub(long gid, bool getGuestMode = false)
     {
-        wanted.Value = gid;
+        (wanted.Value, missing.Value) = (gid, 0);
         QuorzelAPI.Ask(
             "get",
             PathOf(gid),
@@ -103,7 +104,10 @@ public sealed partial class ClubsActions
             onFailure: () =>
             {
                 // Without a club there is nothing to see.
-                if (wanted.Value == gid && Open is null && OurSceneManager.IsActive("InClub"))
+                if (wanted.Value != gid || Open is not null)
+                    return;
+                missing.Value = gid;
+                if (OurSceneManager.IsActive("InClub"))
                     OurSceneManager.GetBack();
             }
         );
@@ -129,7 +133,14 @@ public sealed partial class ClubsActions
         GetClub(club);
         ClubsScene.ins?.ControlObjects(true);
         PopupsScheduler.DismissAll();
-        OurSceneManager.GoToScene("InClub");
+        OurSceneManager.GoToScene("InClub", AskAgainIfMissing);
+    }
+
+    /// <summary>For when the screen is there: an answer that came before could not lead back from it.</summary>
+    internal static void AskAgainIfMissing()
+    {
+        if (missing.Value == wanted.Value)
+            GetClub(wanted.Value);
     }
 
     /// <param name="type">Who may join, as the server calls it.</param>

@@ -62,9 +62,10 @@ public sealed partial class CompetitionActions : Component
                 return;
             }
             LogFailure(response);
-            QuorzelAPI.HandleErrors(response);
             if (Slice.CurrentCompetition is null && OurSceneManager.GetActiveScene() is "InCompetition" or "InCompetitionNew")
                 OurSceneManager.GetBack();
+            // The way back would close what it says.
+            QuorzelAPI.HandleErrors(response);
         });
     }
 

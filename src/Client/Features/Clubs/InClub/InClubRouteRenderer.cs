@@ -63,6 +63,7 @@ abstract class ClubLinks : IAtLoad
             {
                 if (tab is not null)
                     InClubScene.ins?.OpenSubSceneByName(tab);
+                ClubsActions.AskAgainIfMissing();
             });
         });
 }
