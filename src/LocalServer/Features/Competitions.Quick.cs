@@ -72,7 +72,8 @@ sealed partial class Competitions
 
     ApiAnswer Suggest(ApiRequest request)
     {
-        if (SuggestionOf(request.Body["system_competition_option_id"]) is not { } wanted)
+        // What adverts pay for, only the queue leads to.
+        if (SuggestionOf(request.Body["system_competition_option_id"]) is not { Adverts: 0 } wanted || IsLocked(wanted, request.Player!))
             return ApiAnswer.NotFound;
         var open = All.FirstOrDefault(competition => competition.Plan.Suggestion == wanted && MayJoin(competition, request.Player!))
             ?? Open(wanted.Plan with { Suggestion = wanted });
@@ -136,6 +137,8 @@ sealed partial class Competitions
             return;
         var method = (string?)wanted["payment_method"];
         var isPaidByAdverts = method == "ads" && suggestion.Adverts > 0 && ViewsOf(player, suggestion) >= suggestion.Adverts;
+        if (suggestion.Adverts > 0 && !isPaidByAdverts)
+            return;
         var ticket = method is "generic_ticket" or "game_module_ticket"
             ? TicketFor(player, suggestion.Plan, method == "generic_ticket")
             : null;
