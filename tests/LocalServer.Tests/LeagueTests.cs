@@ -10,7 +10,7 @@ namespace Quorzel.LocalServer.Tests;
 public sealed class LeagueTests : KeptServerTests
 {
     [Fact]
-    public async Task Ranked_games_bring_points_and_three_wins_a_prize_once_a_day()
+    public async Task Ranked_games_bring_points_and_each_day_three_wins_a_prize_by_themselves()
     {
         var time = new FakeTimeProvider(new(2027, 1, 20, 12, 0, 0, TimeSpan.Zero));
         time.SetLocalTimeZone(TimeZoneInfo.Utc);
@@ -25,13 +25,29 @@ public sealed class LeagueTests : KeptServerTests
         using var client = await Enter(server, "one");
         var season = (await Ask("active_zozura", new() { ["game_module"] = "Vavader" }))["zozura"]!;
         Assert.Equal(("True", "57600"), ($"{season["active"]}", (string?)season["time_to_active"]));
-        var tokens = await Tokens();
+        await Win();
+        await Win();
+        Assert.Equal((HttpStatusCode.UnprocessableEntity, 0), (await Claim(), await Prizes()));
+        await Win();
+        Assert.Equal(500, await Prizes());
+        Assert.Equal(HttpStatusCode.UnprocessableEntity, await Claim());
+        var player = (await Ask("show_stats", new() { ["user_id"] = "1001" }))["zozura_user"]!;
+        Assert.Equal(
+            (90, 0, 3, 0),
+            ((int)player["points"]!, (int)player["wins"]!, (int)player["user_stats"]!["wins"]!, (int)player["user_stats"]!["left"]!)
+        );
+        Assert.Equal(90, (int)(await Ask("leaderboard", new() { ["id"] = season["id"] }))["my_rank"]!["points"]!);
+
+        // What is won on the same day counts for the next.
         for (var game = 1; game <= 3; game++)
+            await Win();
+        Assert.Equal(500, await Prizes());
+        time.Advance(TimeSpan.FromDays(1));
+        Assert.Equal((HttpStatusCode.OK, 1000), (await Claim(), await Prizes()));
+        Assert.Equal(HttpStatusCode.UnprocessableEntity, await Claim());
+
+        async Task Win()
         {
-            Assert.Equal(
-                HttpStatusCode.UnprocessableEntity,
-                (await client.Post("mawsems/claim_tokens", new JObject { ["zozura_user_id"] = 1001 })).Status
-            );
             await client.Call("zozura", "join", season["id"]!, null);
             await AwaitQueue(client);
             time.Advance(TimeSpan.FromSeconds(10));
@@ -39,24 +55,15 @@ public sealed class LeagueTests : KeptServerTests
             // It comes with the end.
             await client.Receive("update_division_points");
         }
-        var player = (await Ask("show_stats", new() { ["user_id"] = "1001" }))["zozura_user"]!;
-        Assert.Equal(
-            (90, 3, 3, 0),
-            ((int)player["points"]!, (int)player["wins"]!, (int)player["user_stats"]!["wins"]!, (int)player["user_stats"]!["left"]!)
-        );
-        Assert.Equal(90, (int)(await Ask("leaderboard", new() { ["id"] = season["id"] }))["my_rank"]!["points"]!);
-        var before = await Tokens();
-        Assert.Equal(HttpStatusCode.OK, (await client.Post("mawsems/claim_tokens", new JObject { ["zozura_user_id"] = 1001 })).Status);
-        Assert.Equal(before + 500, await Tokens());
-        Assert.Equal(
-            HttpStatusCode.UnprocessableEntity,
-            (await client.Post("mawsems/claim_tokens", new JObject { ["zozura_user_id"] = 1001 })).Status
-        );
-        Assert.True(before >= tokens);
+
+        async Task<HttpStatusCode> Claim() => (await client.Post("mawsems/claim_tokens", new JObject { ["zozura_user_id"] = 1001 })).Status;
 
         async Task<JToken> Ask(string what, JObject body) => (await client.Post("mawsems/" + what, body, "GET")).Body;
 
-        async Task<int> Tokens() => (int)(await client.Post("main/reload_user_data", method: "GET")).Body["game_tokens"]!;
+        async Task<int> Prizes() =>
+            (await client.Post("users/tokens_log", method: "GET")).Body["tokens_log"]!
+                .Where(move => (string?)move["identifier"] == "season_prize")
+                .Sum(move => (int)move["amount"]!);
     }
 
     [Fact]

@@ -149,6 +149,8 @@ sealed class League : Feature
                 else
                     (record.Won, record.WonForPrize) = (record.Won + 1, record.WonForPrize + 1);
             });
+            if (seat.HasWon && TakesPrize(record))
+                State.Belongings.Award(seat.Player, new() { Tokens = Prize }, "season_prize");
         }
         gained.AddOrUpdate(table, new(result.Seats.Select(seat => seat.HasWon ? ForWinning : ForLosing)));
         table.Refresh();
@@ -249,17 +251,23 @@ sealed class League : Feature
 
     ApiAnswer Claim(ApiRequest request)
     {
-        var (player, now) = (request.Player!, State.Time.GetUtcNow());
+        var player = request.Player!;
         var record = RecordOf(player);
-        if (
-            (long?)request.Body["zozura_user_id"] != player.Id
-            || record.WonForPrize < WinsForPrize
-            || record.ClaimedUntil > now.ToUnixTimeSeconds()
-        )
+        if ((long?)request.Body["zozura_user_id"] != player.Id || !TakesPrize(record))
             return ApiAnswer.Refused(422, request.Say("لا جائزة لك بعد.", "There is no prize for you yet."));
-        (record.WonForPrize, record.ClaimedUntil) = (0, (now + State.Hurried(TimeSpan.FromDays(1))).ToUnixTimeSeconds());
         State.Belongings.Give(player, new() { Tokens = Prize }, "season_prize");
         return ApiAnswer.Ok(new JObject { ["tokens"] = Prize, ["claimed_until"] = record.ClaimedUntil });
+    }
+
+    /// <summary>Notes the prize of the day as taken, if there is one. Who has won more has a beginning for the next.</summary>
+    bool TakesPrize(Played record)
+    {
+        var now = State.Time.GetUtcNow();
+        if (record.WonForPrize < WinsForPrize || record.ClaimedUntil > now.ToUnixTimeSeconds())
+            return false;
+        record.WonForPrize = Math.Min(record.WonForPrize - WinsForPrize, WinsForPrize);
+        record.ClaimedUntil = (now + State.Hurried(TimeSpan.FromDays(1))).ToUnixTimeSeconds();
+        return true;
     }
 
     static string BadgeOf(int points) => tiers.Last(tier => tier.From <= points).Badge;
