@@ -118,6 +118,7 @@ public sealed partial class InPowerEvent : Singleton<InPowerEvent>
             open,
             user,
             !IsEnded ? null
+                : GetClaimTicket is not null ? "power_event.summary_eligible"
                 : !EligibleToClaim ? "power_event.summary_not_eligible"
                 : user.claimed_prizes ? "power_event.summay_claimed_chest"
                 : "power_event.summary_eligible",
