@@ -41,6 +41,7 @@ public sealed class MatchmakingTests : IAsyncLifetime
                 AnswerDelay = TimeSpan.Zero,
                 Time = time,
                 DealsAfter = null,
+                Settings = new() { ["testing_utility_user"] = true },
                 MoreFeatures = [new FeatureAttribute<Duels>()],
             }
         );
@@ -78,6 +79,23 @@ public sealed class MatchmakingTests : IAsyncLifetime
         // His seat is not for whoever has not paid.
         await one.Call("engine", "join_game", table, "", 0, null, new JObject());
         await one.Receive("error");
+    }
+
+    [Fact]
+    public async Task A_drawn_game_gives_back_what_its_seats_have_cost()
+    {
+        using var client = await Enter("one");
+        await client.Call("matchmaking", "join", "rooms", "Basra", new JObject { ["room_id"] = 4 });
+        var table = (await client.Receive("redirectToGame"))[1];
+        foreach (
+            var action in new JObject[]
+            {
+                new() { ["action"] = "start" },
+                new() { ["action"] = "testing_utility_result", ["scores"] = new JArray(5, 5) },
+            }
+        )
+            await client.Call("engine", "update_game_state", table, action);
+        while ((string?)(await client.Receive("mergeUser"))[1]["tokens_change_source"] != "game_refund") { }
     }
 
     [Fact]

@@ -68,6 +68,12 @@ sealed partial class PowerEvents
     {
         if (table.Setup.Occasion is not Duel duel || Find(duel.Event) is not { } edition)
             return;
+        // A draw is no loss.
+        if (!result.Seats.Any(seat => seat.HasWon))
+        {
+            GameClosed(table);
+            return;
+        }
         foreach (var seat in result.Seats.Where(seat => !seat.Player.IsResident))
             Count(seat.Player, edition, seat.HasWon);
     }

@@ -108,7 +108,7 @@ public sealed partial class InPowerEvent
             return;
         var ticket = tickets.ElementAtOrDefault(lastBoughtTicket);
         (backFromGame, lastBoughtTicket) = (false, -1);
-        if (GetClaimTicket is null && ticket != null && !IsEnded)
+        if (GetClaimTicket is null && ticket != null && !IsEnded && !isDrawn)
         {
             StartRoutine(TellLoss(ticket));
             return;

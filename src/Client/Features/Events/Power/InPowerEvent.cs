@@ -24,6 +24,9 @@ public sealed partial class InPowerEvent : Singleton<InPowerEvent>
     /// <summary>The player comes from a table.</summary>
     bool backFromGame;
 
+    /// <summary>Nobody has won there, and the ticket was given back.</summary>
+    bool isDrawn;
+
     /// <summary>The contest to show; -1 for none.</summary>
     public static int powerEventId
     {
@@ -64,7 +67,7 @@ public sealed partial class InPowerEvent : Singleton<InPowerEvent>
 
     protected override void WhenEnabled()
     {
-        isTelling = backFromGame;
+        (isTelling, isDrawn) = (backFromGame, FinalResult.IsDraw);
         RefreshEvent();
         // Whoever still sits at a table can't play at another.
         RegularGamesActions.CurrentGame();
