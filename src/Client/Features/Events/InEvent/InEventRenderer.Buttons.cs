@@ -108,14 +108,14 @@ public sealed partial class InEventRenderer
 
     void PlayLevelButton()
     {
-        if (
-            !CanClickButton
-            || Levels.Road.IsMoving
-            || Prizes.CanClaimPrize
-            || gameEvent is not { } open
-            || gameEventUser is not { } user
-            || !GameEventsLBHelper.MayGoOn(open)
-        )
+        if (Prizes.CanClaimPrize || gameEvent is not { } open || gameEventUser is not { } user)
+            return;
+        if (!CanClickButton)
+        {
+            isPlayWanted = true;
+            return;
+        }
+        if (!GameEventsLBHelper.MayGoOn(open))
             return;
         CanClickButton = false;
         Levels.MoveToCurrent(() =>
@@ -124,7 +124,7 @@ public sealed partial class InEventRenderer
             CallLater(
                 () =>
                 {
-                    CanClickButton = true;
+                    (CanClickButton, isPlayWanted) = (true, false);
                     RegularGamesActions.PlayEventGame(user.selected_game_module ?? open.game_module ?? "", user.id, open.id);
                 },
                 BeforePlaying

@@ -118,8 +118,14 @@ public sealed partial class InEventRenderer
     void GoOn()
     {
         CanClickButton = true;
+        var isWanted = isPlayWanted;
+        isPlayWanted = false;
         if (!GameEventsHelper.IsEventOver())
+        {
+            if (isWanted && FindNext() == NextStep.Play)
+                PlayLevelButton();
             return;
+        }
         GameEventsLBHelper.OverTime();
         ReCheckEvent("finished");
     }

@@ -31,6 +31,9 @@ public sealed partial class InEventRenderer : Singleton<InEventRenderer>
     int drawn,
         joining;
 
+    /// <summary>Pressed while the last game's outcome was still being shown: the next one follows it.</summary>
+    bool isPlayWanted;
+
     internal GameEventLivesStatus gameEventLivesStatus { get; private init; } = null!;
     internal GameEventWinStatus gameEventWinStatus { get; private init; } = null!;
     internal GameEventPrizes Prizes { get; private init; } = null!;
@@ -84,7 +87,7 @@ public sealed partial class InEventRenderer : Singleton<InEventRenderer>
         if (gameEventUser is { } before)
         {
             gameEventLivesStatus.SetDefaultHearts(before.lives);
-            CanClickButton = true;
+            (CanClickButton, isPlayWanted) = (true, false);
             GameEventActions.GetGameEvent(before.game_event_id);
         }
         UniduxWrapper.Follow(
