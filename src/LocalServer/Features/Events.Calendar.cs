@@ -68,7 +68,7 @@ sealed partial class Events
         {
             Prizes = new() { [8] = [new(new() { Tokens = 1500 })] },
         },
-        new(9, "yesterday", "مجلس أمس", "Yesterday's Council", 100, Begins: -26, Lasts: 24) { HasRanking = true },
+        new(9, "cardamom", "مجلس الهيل", "Cardamom Council", 100, Begins: -26, Lasts: 24) { HasRanking = true },
     ];
 
     protected override IReadOnlyList<Kind> Kinds => kinds;
