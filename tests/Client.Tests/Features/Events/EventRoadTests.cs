@@ -81,6 +81,16 @@ public sealed class EventRoadTests : EventGames
         Assert.Contains(Screen.Prizes.Bundles.GetAllInChildren<TextLabel>(), label => label.Text == "500 tokens");
     }
 
+    [Fact]
+    public void Whoever_presses_play_while_a_win_is_still_shown_plays_right_after_it()
+    {
+        Enter();
+        PlayLevel(isWon: true);
+        Host.Until(() => !Screen.CanClickButton, "what the win changes");
+        Play(isWon: true);
+        Host.Until(() => Screen.Prizes.CanClaimPrize, "the prize of the second level");
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -108,7 +108,7 @@ public sealed partial class InEventRenderer
 
     void PlayLevelButton()
     {
-        if (Prizes.CanClaimPrize || gameEvent is not { } open || gameEventUser is not { } user)
+        if (isBeginning || Prizes.CanClaimPrize || gameEvent is not { } open || gameEventUser is not { } user)
             return;
         if (!CanClickButton)
         {
@@ -117,14 +117,14 @@ public sealed partial class InEventRenderer
         }
         if (!GameEventsLBHelper.MayGoOn(open))
             return;
-        CanClickButton = false;
+        (CanClickButton, isBeginning) = (false, true);
         Levels.MoveToCurrent(() =>
         {
             SoundManager.PlaySound("GameEvent/play_level");
             CallLater(
                 () =>
                 {
-                    (CanClickButton, isPlayWanted) = (true, false);
+                    (CanClickButton, isBeginning) = (true, false);
                     RegularGamesActions.PlayEventGame(user.selected_game_module ?? open.game_module ?? "", user.id, open.id);
                 },
                 BeforePlaying

@@ -34,6 +34,9 @@ public sealed partial class InEventRenderer : Singleton<InEventRenderer>
     /// <summary>Pressed while the last game's outcome was still being shown: the next one follows it.</summary>
     bool isPlayWanted;
 
+    /// <summary>Play was pressed, and the game is about to be asked for.</summary>
+    bool isBeginning;
+
     internal GameEventLivesStatus gameEventLivesStatus { get; private init; } = null!;
     internal GameEventWinStatus gameEventWinStatus { get; private init; } = null!;
     internal GameEventPrizes Prizes { get; private init; } = null!;
@@ -87,7 +90,7 @@ public sealed partial class InEventRenderer : Singleton<InEventRenderer>
         if (gameEventUser is { } before)
         {
             gameEventLivesStatus.SetDefaultHearts(before.lives);
-            (CanClickButton, isPlayWanted) = (true, false);
+            (CanClickButton, isPlayWanted, isBeginning) = (true, false, false);
             GameEventActions.GetGameEvent(before.game_event_id);
         }
         UniduxWrapper.Follow(
