@@ -71,7 +71,7 @@ sealed partial class InTreasureHunt : Singleton<InTreasureHunt>
 
     protected override void WhenEnabled()
     {
-        isMoving = false;
+        (isMoving, joinButton.Interactable) = (false, true);
         // Its room, which the player has just left, takes it along.
         played = UniduxWrapper.State.GetState<CompetitionState>().CurrentCompetition;
         if (UniduxWrapper.State.GetState<TreasureHuntState>().currentTreasureHunt is { } hunt)
@@ -210,6 +210,7 @@ sealed partial class InTreasureHunt : Singleton<InTreasureHunt>
         var (user, level) = (currentTreasureHuntUser, Chosen?.Level.system_competition_options);
         var isOpen = hunt.running && user is not { finished: true };
         joinButton.Object.SetActive(isOpen);
+        joinButton.Interactable = !isMoving;
         var views = level?.progressive_ads_details;
         JoinText.SetParameter("LEVEL", (selectedLevel + 1).ToString(CultureInfo.InvariantCulture));
         JoinText.Term =
