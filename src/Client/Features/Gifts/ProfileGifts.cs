@@ -136,12 +136,7 @@ public sealed class ProfileGifts : ProfilePanel
 
     SceneObject Picture(SocialGiftingModels.GiftReceived gift)
     {
-        var image = new Image
-        {
-            KeepsProportions = true,
-            TakesRays = false,
-            Color = SkiaSharp.SKColors.Transparent,
-        };
+        var image = new Image { KeepsProportions = true, TakesRays = false };
         var count = Theme.Caption2.Label(Theme.BrassLight, "×" + GiftsHelper.CountShown(gift).Grouped());
         (count.IsBold, count.Wraps) = (true, false);
         var tile = new SceneObject("Gift")

@@ -20,7 +20,7 @@ public enum Side
 
 /// <summary>
 /// A sprite in the interface, stretched over the object's rectangle; one with a border keeps the border's width.
-/// Without a sprite it is a plain rectangle.
+/// Without a sprite it is a plain rectangle, or nothing if it is there for a picture of whatever proportions.
 /// </summary>
 public class Image : Graphic, IShowsSprite
 {
@@ -128,8 +128,8 @@ public class Image : Graphic, IShowsSprite
             PaintSprite(canvas, shown, context);
             return;
         }
-        var paint = Tint.Plain(context.Fade(Color));
-        canvas.DrawRect(context.Frame, paint);
+        if (!keepsProportions)
+            canvas.DrawRect(context.Frame, Tint.Plain(context.Fade(Color)));
     }
 
     void PaintSprite(SKCanvas canvas, Sprite shown, in PaintContext context)
@@ -142,5 +142,5 @@ public class Image : Graphic, IShowsSprite
 
     protected internal override bool HasSoftEdges => Sprite is null;
 
-    internal override bool FillsFrame => GetType() == typeof(Image) && Sprite is null && fillAmount >= 1;
+    internal override bool FillsFrame => GetType() == typeof(Image) && Sprite is null && !keepsProportions && fillAmount >= 1;
 }

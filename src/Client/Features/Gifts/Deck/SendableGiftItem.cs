@@ -100,15 +100,7 @@ sealed class SendableGiftItem : Component
         public Tile()
             : base("Gift", Theme.Row, Size.Y)
         {
-            var (picture, amount) = (
-                new Image
-                {
-                    KeepsProportions = true,
-                    TakesRays = false,
-                    Color = SkiaSharp.SKColors.Transparent,
-                },
-                Theme.Body2_Bold.Label(Theme.BrassLight)
-            );
+            var (picture, amount) = (new Image { KeepsProportions = true, TakesRays = false }, Theme.Body2_Bold.Label(Theme.BrassLight));
             var (coin, tick) = (new Icon("coin", Theme.Brass, CoinSize, "Token"), new TickStar());
             amount.Wraps = false;
             Radius = Theme.Radius.Button;
