@@ -25,6 +25,8 @@ public sealed class GiftsRoadTests
         using var host = new PlayingHost(server, new(), language: "English");
         host.ComeHome();
         host.Until(() => GiftsRoadPlan.Road is not null, "the road");
+        GiftsLBHelper.OpenGiftRoadHomePopup();
+        var left = Scenes.FindFirst<GiftsRoadPopupController>()!.ToGo.Text;
         GiftsActions.SendGift(
             new()
             {
@@ -35,6 +37,8 @@ public sealed class GiftsRoadTests
         );
         host.Until(() => Scenes.FindFirst<GiftRoadTopNotchUI>() != null, "the rise");
         Assert.Null(Scenes.FindFirst<GiftsRoadRewardClaimPopup>());
+        Assert.NotEqual(left, Scenes.FindFirst<GiftsRoadPopupController>()!.ToGo.Text);
+        GiftsLBHelper.DismissGiftRoadHomePopup();
         host.Until(
             () =>
             {
