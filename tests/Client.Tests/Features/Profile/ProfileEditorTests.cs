@@ -101,10 +101,30 @@ public sealed class ProfileEditorTests : IAsyncLifetime
         }
     }
 
+    [Fact]
+    public void What_was_typed_is_there_again_if_the_editor_was_closed_over_ones_head()
+    {
+        Edit("English").bioInputField.Text = "Tea";
+        PopupsScheduler.DismissAll();
+        host.Until(() => PopupsScheduler.IsListEmpty() && Scenes.FindFirst<EditProfilePage>() == null, "home");
+        SignedIn.User!.login = "Renamed";
+        var page = Edit();
+        Assert.Equal(("Renamed", "Tea"), (page.nameInputField.Text, page.bioInputField.Text));
+        host.Press(Editor, "Discard");
+        host.Answer("profile_edit_exit_confirmation", 1);
+        host.Until(() => Scenes.FindFirst<EditProfilePage>() == null, "the end of the editor");
+        Assert.Equal("", Edit().bioInputField.Text);
+    }
+
     EditProfilePage Edit(string language)
     {
         host = new(server, new(), small: true, language: language);
         host.ComeHome();
+        return Edit();
+    }
+
+    EditProfilePage Edit()
+    {
         CoplayersHelper.GetUser(SignedIn.User!.id);
         host.Until(() => Scenes.Find("EditProfile") is { IsActive: true }, "the own page");
         host.Seconds(0.5);
