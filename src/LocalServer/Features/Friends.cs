@@ -25,12 +25,24 @@ sealed class Friends : Feature
 
     static readonly TimeSpan untilResidentAnswers = TimeSpan.FromSeconds(2);
 
-    public override void AddCalls(CallTable calls) => calls.Add("symposium", "init_symposium", call =>
+    public override void AddCalls(CallTable calls)
+    {
+        calls.Add("symposium", "init_symposium", call =>
         {
-            RecordOf<Circle>(call.Connection.Player!).BeginAt(State.Time.GetUtcNow());
+            var circle = RecordOf<Circle>(call.Connection.Player!);
+            circle.BeginAt(State.Time.GetUtcNow());
+            call.Reply("seenRequests", circle.RequestsSeen);
             Tell(call.Connection.Player!);
             TellPresence(call.Connection.Player!);
         });
+        calls.Add("symposium", "see_requests", call =>
+        {
+            var circle = RecordOf<Circle>(call.Connection.Player!);
+            circle.RequestsSeen = State.Time.GetUtcNow().ToUnixTimeMilliseconds();
+            Save();
+            State.Players.TellOthers(call.Connection.Player!, call.Connection.Session, "seenRequests", circle.RequestsSeen);
+        });
+    }
 
     public override void AddRequests(RouteTable requests)
     {
@@ -302,6 +314,9 @@ sealed class Friends : Feature
                 .All.Take(Friends + 1)
                 .Select((resident, i) => (resident.Id, Tie: new Tie(i < Friends ? Friend : Waiting, resident.Id)))
                 .ToDictionary(entry => entry.Id, entry => entry.Tie);
+
+        /// <summary>When the player last looked at who would like to be a friend, in milliseconds.</summary>
+        public long RequestsSeen { get; set; }
 
         /// <summary>Whom a player knows from the first, he has met just before he was first here.</summary>
         public void BeginAt(DateTimeOffset now)

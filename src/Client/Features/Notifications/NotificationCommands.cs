@@ -18,6 +18,7 @@ abstract class NotificationCommands : IAtLoad
                 UserNotifications.AddNewNotification(category, first);
         });
         MuxReceiver.Handle("unseenNotifsCount", frame => UserNotifications.SetBubbleCount(Json.Read<Dictionary<string, int>>(frame[1])!));
+        MuxReceiver.Handle("seenRequests", frame => NotificationsHelper.SawRequests((long)frame[1]));
     }
 
     static void Take(JArray frame, Action<string, List<Notification>, bool, string?> keep)

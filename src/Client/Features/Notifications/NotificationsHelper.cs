@@ -31,15 +31,23 @@ public static class NotificationsHelper
         return CoplayersHelper.GetCoPlayersWithRelation(CoplayersHelper.WAITING).Count(request => request.created_at > lastSeen);
     }
 
+    /// <summary>Those that are known now, here and on the player's other devices.</summary>
     public static void SeeRequests()
     {
+        OurWebSocket.Instance?.Send("symposium", "see_requests", []);
         // The server's clock may be ahead.
         var newest = CoplayersHelper
             .GetCoPlayersWithRelation(CoplayersHelper.WAITING)
             .Select(request => (long)request.created_at)
             .DefaultIfEmpty()
             .Max();
-        StorageHelper.ES3_Save(RequestsKey, Math.Max(newest, (long)(Time.UtcNow - DateTime.UnixEpoch).TotalMilliseconds));
+        SawRequests(Math.Max(newest, (long)(Time.UtcNow - DateTime.UnixEpoch).TotalMilliseconds));
+    }
+
+    /// <param name="at">In milliseconds.</param>
+    public static void SawRequests(long at)
+    {
+        StorageHelper.ES3_Save(RequestsKey, Math.Max(at, StorageHelper.ES3_Load(RequestsKey, 0L)));
         UserNotifications.OnCountUpdate.Raise();
     }
 

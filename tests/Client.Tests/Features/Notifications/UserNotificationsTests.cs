@@ -7,6 +7,7 @@ using Quorzel.Client.Tests.Connection;
 )]
 [assembly: FrameExample("addNotifications", """[[{"id": 1, "uuid": "a", "category": "alerts", "data": {"url": "quorzel://home"}}]]""")]
 [assembly: FrameExample("unseenNotifsCount", """[{"alerts": 3}]""")]
+[assembly: FrameExample("seenRequests", "[1700000000000]")]
 
 namespace Quorzel.Client.Tests.Notifications;
 

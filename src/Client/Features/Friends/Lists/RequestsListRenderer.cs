@@ -20,7 +20,8 @@ sealed class RequestsListRenderer : Component
         };
     }
 
-    protected override void WhenEnabled() =>
+    protected override void WhenEnabled()
+    {
         UniduxWrapper.Subscribe(
             this,
             [FriendsReducer.name],
@@ -31,6 +32,9 @@ sealed class RequestsListRenderer : Component
             },
             useTakeUntilDisable: true
         );
+        // On display, they are new no more.
+        UniduxWrapper.Follow(this, state => state.GetState<FriendsState>().RequestsCount, _ => NotificationsHelper.SeeRequests());
+    }
 }
 
 sealed class RequestRow : PlayerRow, IRow<Coplayer>

@@ -33,7 +33,9 @@ sealed class NewNotificationsView : Component, ITemplate
                 var bubble = new Badge();
                 bubbles[category.Key] = bubble.Component;
                 var panel =
-                    category.Key == NotificationsHelper.RequestsTab ? RequestsPanel() : NotificationScrollableContainer.Build(category.Key);
+                    category.Key == NotificationsHelper.RequestsTab
+                        ? FriendsPopup.RequestsPanel()
+                        : NotificationScrollableContainer.Build(category.Key);
                 return new Tab(category.Key, panel) { Term = category.Value, Children = { bubble } };
             })
             .ToArray();
@@ -57,19 +59,5 @@ sealed class NewNotificationsView : Component, ITemplate
     {
         foreach (var (category, bubble) in Bubbles)
             bubble.Count = NotificationsHelper.CountNew(category);
-    }
-
-    static SceneObject RequestsPanel()
-    {
-        var panel = FriendsPopup.RequestsPanel();
-        panel.Components.Add(new SeenRequests());
-        return panel;
-    }
-
-    /// <summary>Requests on display are new no more.</summary>
-    sealed class SeenRequests : Component
-    {
-        protected override void WhenEnabled() =>
-            UniduxWrapper.Follow(this, state => state.GetState<FriendsState>().RequestsCount, _ => NotificationsHelper.SeeRequests());
     }
 }
