@@ -235,6 +235,14 @@ public sealed class ConversationViewTests : OnlineChat
         online.Host.Seconds(1.1);
         Assert.Null(Hint());
 
+        StorageHelper.ES3_Save(StorageHelper.ShowChatPlusButtonOnboarding, true);
+        Open("k_5");
+        Open(Channel);
+        online.Host.Until(() => Hint() is not null, "the hint once more");
+        Give("a", "rose");
+        online.Host.Frames();
+        Assert.Null(Hint());
+
         SceneObject? Hint() => conversation.Input.Component.plusButton.Object.Find("Tooltip");
     }
 

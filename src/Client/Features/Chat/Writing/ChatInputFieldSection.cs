@@ -44,6 +44,8 @@ sealed class ChatInputFieldSection : Component
     static bool ShouldShowInputField() =>
         PopupsScheduler.IsListEmpty() || PopupsScheduler.IsLastPopup(SocialViewManager.ConversationPopupId);
 
+    bool HasMessages => UniduxWrapper.State.GetState<ChatState>().chatMessages.GetValueOrDefault(currentConversation) is { Count: > 0 };
+
     public void SendChat()
     {
         if (currentConversation == "")
@@ -104,6 +106,15 @@ sealed class ChatInputFieldSection : Component
         Listen(PopupsScheduler.OnPopupShown, RefreshSoon);
         Listen(PopupsScheduler.OnPopupDismissed, RefreshSoon);
         UniduxWrapper.Follow(this, state => state.GetState<ChatState>().channelID, Open);
+        UniduxWrapper.Follow(
+            this,
+            _ => HasMessages,
+            hasMessages =>
+            {
+                if (hasMessages)
+                    HideTooltip();
+            }
+        );
         UniduxWrapper.Follow(this, state => state.GetState<ChatState>().isDeleteModeActive, _ => RefreshInputFieldButtons());
         UniduxWrapper.Follow(this, _ => (SignedIn.User?.chat_ban_till, SignedIn.Settings), _ => RefreshInputFieldButtons());
         RefreshSoon();
@@ -178,7 +189,8 @@ sealed class ChatInputFieldSection : Component
     /// <summary>Tells once what the button beside the line is for, and does the same when it is pressed.</summary>
     void ShowTooltip()
     {
-        if (!plusButton.Object.IsActive || !StorageHelper.ES3_Load(StorageHelper.ShowChatPlusButtonOnboarding, true))
+        // It would cover the last message.
+        if (HasMessages || !plusButton.Object.IsActive || !StorageHelper.ES3_Load(StorageHelper.ShowChatPlusButtonOnboarding, true))
             return;
         StorageHelper.ES3_Save(StorageHelper.ShowChatPlusButtonOnboarding, false);
         onboardingTooltip = new Hint("Tooltip", TooltipDir.TooltipTop) { Term = "chat.new_media_button_tooltip" };
