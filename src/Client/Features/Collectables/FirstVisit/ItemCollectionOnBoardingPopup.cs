@@ -31,6 +31,9 @@ sealed class ItemCollectionOnBoardingPopup : ItemCollectionPopup, ITemplate
         isClosed = true;
         lent.TakeBack();
         PopupsScheduler.Dismiss(CollectablesPopupsHelper.MascotPopup);
+        // Who closes it before he is told to has seen all of it too.
+        if (explained == Claims && IsCallPending(Explain))
+            CollectablesActions.FinishOnBoarding();
     }
 
     protected override void FollowCollection() { }

@@ -127,7 +127,11 @@ sealed class CollectablesStore : Component, ITemplate
     }
 
     /// <summary>The end of the first visit.</summary>
-    void RenderOnBoarding() =>
+    void RenderOnBoarding()
+    {
+        // The player may have gone on to another screen already.
+        if (!Object.IsActive)
+            return;
         Guide.PointAt(
             seasonalItems.Header,
             "collectables.onboarding.new_season",
@@ -142,6 +146,7 @@ sealed class CollectablesStore : Component, ITemplate
                     dismissed: static () => CollectablesHelper.OnBoardingState = OnBoardingState.Done
                 )
         );
+    }
 }
 
 /// <summary>Offers that have a picture of their own.</summary>
