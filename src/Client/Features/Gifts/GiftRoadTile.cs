@@ -65,6 +65,13 @@ sealed class GiftRoadTile : HomeTile
 
     protected override void WhenCreated() => SocialGiftingReducer.On(this, _ => React());
 
+    /// <summary>Nothing is told while a screen comes in, and the road may have been known before.</summary>
+    protected override void WhenStarted()
+    {
+        if (!hasReacted)
+            React();
+    }
+
     void React()
     {
         Refresh();

@@ -55,6 +55,8 @@ public sealed class GiftsRoadTests
             host.Click("Tap");
         host.Click("Exit");
         host.Until(() => Scenes.FindFirst<GiftsRoadRewardClaimPopup>() == null && PopupsScheduler.IsQueueEmpty(), "home");
+        OurSceneManager.ReloadScene();
+        host.Until(() => Scenes.FindFirst<GiftRoadMiniUI>() is { } way && way.progressCounter.Text != "", "the way there in a new home");
     }
 
     [Theory]
