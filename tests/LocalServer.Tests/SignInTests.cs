@@ -88,7 +88,7 @@ public sealed class SignInTests : IAsyncLifetime
         Assert.Equal(channel, (string?)(await other.Receive("channelSeen"))[1]);
         await first.Call("symposium", "mark_seen", new JObject { ["category"] = "alerts", ["muted"] = false });
         Assert.Equal(0, (int)(await other.Receive("unseenNotifsCount"))[1]!["alerts"]!);
-        await first.Call("symposium", "see_requests");
+        await first.Call("symposium", "mark_seen", new JObject { ["category"] = "friend_requests", ["ids"] = new JArray() });
         var seen = (long)(await other.Receive("seenRequests"))[1]!;
         await other.Call("symposium", "init_symposium");
         Assert.Equal(seen, (long)(await other.Receive("seenRequests"))[1]!);

@@ -35,13 +35,18 @@ sealed class Friends : Feature
             Tell(call.Connection.Player!);
             TellPresence(call.Connection.Player!);
         });
-        calls.Add("symposium", "see_requests", call =>
-        {
-            var circle = RecordOf<Circle>(call.Connection.Player!);
-            circle.RequestsSeen = State.Time.GetUtcNow().ToUnixTimeMilliseconds();
-            Save();
-            State.Players.TellOthers(call.Connection.Player!, call.Connection.Session, "seenRequests", circle.RequestsSeen);
-        });
+        calls.Add(
+            "symposium",
+            "mark_seen",
+            call =>
+            {
+                var circle = RecordOf<Circle>(call.Connection.Player!);
+                circle.RequestsSeen = State.Time.GetUtcNow().ToUnixTimeMilliseconds();
+                Save();
+                State.Players.TellOthers(call.Connection.Player!, call.Connection.Session, "seenRequests", circle.RequestsSeen);
+            },
+            when: call => call.Argument(0) is JObject seen && (string?)seen["category"] == "friend_requests"
+        );
     }
 
     public override void AddRequests(RouteTable requests)

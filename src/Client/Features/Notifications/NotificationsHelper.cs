@@ -34,7 +34,7 @@ public static class NotificationsHelper
     /// <summary>Those that are known now, here and on the player's other devices.</summary>
     public static void SeeRequests()
     {
-        OurWebSocket.Instance?.Send("symposium", "see_requests", []);
+        UserNotifications.TellSeen("friend_requests", [], muted: false);
         // The server's clock may be ahead.
         var newest = CoplayersHelper
             .GetCoPlayersWithRelation(CoplayersHelper.WAITING)

@@ -109,15 +109,7 @@ public static class UserNotifications
     {
         if (uuIds.Count == 0 && !fromButton)
             return;
-        Call(
-            "mark_seen",
-            new()
-            {
-                ["category"] = category,
-                ["ids"] = new JArray(uuIds),
-                ["muted"] = muted,
-            }
-        );
+        TellSeen(category, uuIds, muted);
         var key = KeyOf(category, muted);
         foreach (var notification in Now.Lists.GetValueOrDefault(key)?.notifications ?? [])
             notification.seen |= fromButton || (notification.uuid is { } id && uuIds.Contains(id));
@@ -125,6 +117,18 @@ public static class UserNotifications
         OnCountUpdate.Raise();
         uuIds.Clear();
     }
+
+    /// <param name="ids">None stand for all.</param>
+    public static void TellSeen(string category, IEnumerable<string> ids, bool muted) =>
+        Call(
+            "mark_seen",
+            new()
+            {
+                ["category"] = category,
+                ["ids"] = new JArray(ids),
+                ["muted"] = muted,
+            }
+        );
 
     public static void SetBubbleCount(Dictionary<string, int> counts)
     {
