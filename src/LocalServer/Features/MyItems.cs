@@ -2,6 +2,7 @@ using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer.Accounts;
 using Quorzel.LocalServer.Features;
 using Quorzel.LocalServer.Http;
+using Quorzel.LocalServer.Items;
 
 [assembly: Feature<MyItems>]
 
@@ -95,11 +96,29 @@ sealed partial class MyItems : Feature
             {
                 if (State.Catalogue.Find(owned.ItemId) is not { } item || usedBesides.Contains(item.Kind))
                     continue;
-                owned.IsActive = request.Body[item.Kind]?.ToString() == $"{owned.Id}";
-                if (owned.IsActive)
-                    owned.UsedAt ??= State.Time.GetUtcNow();
+                if (request.Body[item.Kind]?.ToString() == $"{owned.Id}")
+                    Use(player, owned);
+                else
+                    owned.IsActive = false;
             }
         });
         return ApiAnswer.Ok(new JObject { ["my_items"] = Describe(player), ["new_active_items"] = Worn(player) });
+    }
+
+    /// <summary>Its time begins now. If some of the same is left, that is added: none of it is lost.</summary>
+    void Use(Account player, OwnedItem chosen)
+    {
+        chosen.IsActive = true;
+        if (chosen.UsedAt is not null)
+            return;
+        chosen.UsedAt = State.Time.GetUtcNow();
+        if (
+            chosen.Days is not { } days
+            || State.Belongings.Of(player).Where(other => other != chosen && other.ItemId == chosen.ItemId).MaxBy(other => other.Ends)
+                is not { UsedAt: { } since, Days: { } before } begun
+        )
+            return;
+        (chosen.UsedAt, chosen.Days) = (since, before + days);
+        player.Items.Remove(begun);
     }
 }

@@ -29,6 +29,10 @@ sealed class OwnedItem
     [JsonIgnore]
     public DateTimeOffset? Ends => UsedAt is { } used && Days is { } days ? used.AddDays(days) : null;
 
+    /// <summary>Only what nobody has used yet can be given away.</summary>
+    [JsonIgnore]
+    public bool CanBeGiven => this is { IsTransferable: true, IsActive: false, UsedAt: null };
+
     public JObject Describe(CatalogueItem item, long owner, DateTimeOffset now) =>
         new()
         {
@@ -42,7 +46,7 @@ sealed class OwnedItem
             ["duration_days"] = Days,
             ["expiry"] = Ends,
             ["active"] = IsActive,
-            ["transferable"] = IsTransferable,
+            ["transferable"] = CanBeGiven,
             ["extra_info"] = Note,
             ["applies_on"] = item.Kind,
             ["remaining_uses"] = UsesLeft,
