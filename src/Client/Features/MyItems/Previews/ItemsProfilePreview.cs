@@ -132,8 +132,11 @@ sealed partial class ItemsProfilePreview : Component
         MyItemsActions.ActivateItems(
             MyItemsHelper.GetFilteredItemActivationList(itemsActivationState, true),
             MyItemsHelper.GetFilteredItemActivationList(itemsActivationState, false),
-            _ =>
+            hasWorked =>
             {
+                // Where more of the same is used, the player looks as before, and no news of it follows.
+                if (hasWorked && updateUserRequested)
+                    itemsActivationState.Clear();
                 actionBar.OrNull()?.SetActive(false);
                 UniduxWrapper.Dispatch(MyItemsReducer.ActionCreator.ClearReducer());
             }
