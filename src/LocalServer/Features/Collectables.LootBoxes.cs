@@ -207,7 +207,8 @@ sealed partial class Collectables
         {
             slot.StartedAt = State.Time.GetUtcNow();
             Save();
-            State.After(State.Hurried(box.Unlocks), () =>
+            // A second more, so that it is surely unlocked.
+            State.At(slot.StartedAt.Value + State.Hurried(box.Unlocks) + TimeSpan.FromSeconds(1), () =>
                 State.Players.Tell(
                     player.Id,
                     "mergeUser",

@@ -205,7 +205,7 @@ sealed class Missions : Feature
         if (announced == Today)
             return;
         announced = Today;
-        State.After(TimeSpan.FromSeconds(SecondsUntil(Today + 1)), () =>
+        State.At(State.Time.GetUtcNow().AddSeconds(SecondsUntil(Today + 1)), () =>
         {
             foreach (var player in State.Accounts.Players)
                 State.Players.Tell(player.Id, "missionsSyncRequired", new JObject());
