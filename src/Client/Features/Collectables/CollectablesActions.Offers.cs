@@ -1,4 +1,5 @@
 using Quorzel.Models;
+using Quorzel.Shared.UI.Popups;
 
 namespace Quorzel.Collectables;
 
@@ -17,7 +18,8 @@ public static partial class CollectablesActions
                     onSuccess?.Invoke(bought)
                 );
             },
-            onFailure
+            onFailure,
+            onNoAnswer: CommonPopupsHelper.ShowMayBePaidPopup
         );
 
     /// <summary>What helps out a player who lacks silver tokens.</summary>

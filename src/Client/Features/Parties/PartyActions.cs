@@ -3,6 +3,7 @@ using Newtonsoft.Json.Linq;
 using Quorzel.Models;
 using Quorzel.Parties.Scripts.Controllers;
 using Quorzel.Parties.Scripts.Models;
+using Quorzel.Shared.UI.Popups;
 
 namespace Quorzel.Parties.Scripts.Actions;
 
@@ -99,7 +100,8 @@ public static class PartyActions
             PathOf(partyId, "/party_paid_features/purchase"),
             new() { ["party_feature_bundle_id"] = bundleId },
             _ => onSuccess?.Invoke(),
-            onFailure
+            onFailure,
+            onNoAnswer: CommonPopupsHelper.ShowMayBePaidPopup
         );
 
     public static void FetchPaidBundles(Action<List<PartyPaidBundle>>? onSuccess) =>

@@ -1,12 +1,14 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.Models;
+using Quorzel.Shared.UI.Popups;
 using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel;
 
 public static partial class StoreActions
 {
-    const string LoadingPopup = "loading_popup";
+    const string LoadingPopup = "loading_popup",
+        Buying = "offers/buy_offer";
 
     /// <summary>Asks what an offer costs now, before the player is asked to pay.</summary>
     /// <param name="action">Takes it as it stands now.</param>
@@ -14,8 +16,7 @@ public static partial class StoreActions
         Ask("offers/check_offer", offer, promoCode, action);
 
     /// <param name="action">Takes it as it stands afterwards.</param>
-    public static void PurchaseOffer(Offer offer, string? promoCode, Action<Offer>? action) =>
-        Ask("offers/buy_offer", offer, promoCode, bought =>
+    public static void PurchaseOffer(Offer offer, string? promoCode, Action<Offer>? action) => Ask(Buying, offer, promoCode, bought =>
         {
             GetMyItems(null);
             if (offer is { price: 0, payment_method: "tokens" } && SignedIn.Settings is { offers_count: > 0 })
@@ -70,7 +71,8 @@ public static partial class StoreActions
                     UniduxWrapper.Dispatch(StoreReducer.ActionCreator.UpdateOffer(offer = changed));
                 action(offer);
             },
-            () => PopupsScheduler.Dismiss(LoadingPopup)
+            () => PopupsScheduler.Dismiss(LoadingPopup),
+            onNoAnswer: path == Buying ? CommonPopupsHelper.ShowMayBePaidPopup : null
         );
     }
 

@@ -41,7 +41,10 @@ public static partial class StoreActions
             PendingChanges.End(change);
             if (response is not { IsSuccess: true })
             {
-                CommonPopupsHelper.ShowSomethingWentWrongPopup();
+                if (response is null)
+                    CommonPopupsHelper.ShowMayBePaidPopup();
+                else
+                    CommonPopupsHelper.ShowSomethingWentWrongPopup();
                 return;
             }
             GetStoreItems();

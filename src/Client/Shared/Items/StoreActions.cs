@@ -1,5 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.Models;
+using Quorzel.Shared.UI.Popups;
 
 namespace Quorzel;
 
@@ -61,6 +62,7 @@ public static partial class StoreActions
                 onSuccess(answer);
             },
             onFailure,
-            isSilent: onFailure is not null
+            isSilent: onFailure is not null,
+            onNoAnswer: onFailure is null ? CommonPopupsHelper.ShowMayBePaidPopup : null
         );
 }

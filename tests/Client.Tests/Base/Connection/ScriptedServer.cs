@@ -14,9 +14,9 @@ sealed class ScriptedServer : IDisposable
     public ScriptedServer(int height = 100)
     {
         web.Answer = request =>
-            answers.TryGetValue(Describe(request), out var answer)
-                ? ScriptedWeb.Text(answer.Text, answer.Status)
-                : ScriptedWeb.Text("", 404);
+            !answers.TryGetValue(Describe(request), out var answer) ? ScriptedWeb.Text("", 404)
+            : answer.Status == 0 ? WebAnswer.Failed(WebFailure.TimedOut, "No answer")
+            : ScriptedWeb.Text(answer.Text, answer.Status);
         online = new(Platform.InMemory() with { Web = web, Window = new MemoryWindow(100, height) });
         StorageHelper.WriteStorage(StorageHelper.LanguageKey, "English");
     }
@@ -30,6 +30,7 @@ sealed class ScriptedServer : IDisposable
         );
 
     /// <param name="question">The method and the path, such as "get api/v4/divisions".</param>
+    /// <param name="status">0 for no answer at all.</param>
     public void Answer(string question, string text, int status = 200)
     {
         answers[question] = (status, text);

@@ -49,6 +49,16 @@ public sealed class StoreActionsTests : IDisposable
         Assert.Equal(price, asked);
     }
 
+    [Theory]
+    [InlineData(0, "may_be_paid")]
+    [InlineData(500, "something_went_wrong")]
+    public void Only_who_surely_has_not_paid_is_asked_to_try_again(int status, string popup)
+    {
+        server.Answer("post api/v4/items/purchase_item", "", status);
+        StoreActions.PurchaseItem(new() { id = 5 }, duration: 7);
+        server.Host.Until(() => Shared.UI.Popups.Core.PopupsScheduler.ContainsPopup(popup), popup);
+    }
+
     [Fact]
     public void Revealed_offers_come_first_and_replace_what_they_say()
     {
