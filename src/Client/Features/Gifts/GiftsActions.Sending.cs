@@ -1,5 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.Models;
+using Quorzel.Shared.UI.Popups;
 using static Quorzel.Models.SocialGiftingModels;
 
 namespace Quorzel;
@@ -42,7 +43,8 @@ public static partial class GiftsActions
             order,
             (status, answer) => onComplete?.Invoke(true, status, Json.Write(answer)),
             () => onComplete?.Invoke(false, 0, ""),
-            isSilent: true
+            isSilent: true,
+            onNoAnswer: CommonPopupsHelper.ShowMayBePaidPopup
         );
     }
 }

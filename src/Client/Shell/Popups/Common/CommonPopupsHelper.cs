@@ -10,9 +10,12 @@ public static partial class CommonPopupsHelper
     public static void ShowSomethingWentWrongPopup() =>
         PopupsScheduler.Show(new BasePopup("something_went_wrong") { Header = I18n.T("Error"), Message = I18n.T("something_went_wrong") });
 
-    /// <summary>Whoever pays again because no answer came may pay twice.</summary>
-    public static void ShowMayBePaidPopup() =>
+    /// <summary>Whoever pays again because no answer came may pay twice, so he is no longer asked to try again.</summary>
+    public static void ShowMayBePaidPopup()
+    {
+        PopupsScheduler.Dismiss("something_went_wrong");
         PopupsScheduler.Show(new BasePopup("may_be_paid") { Header = I18n.T("Error"), Message = I18n.T("may_be_paid") });
+    }
 
     public static void ShowNoPermissionsPopup() =>
         PopupsScheduler.Show(new BasePopup("clubs.cant_do_action") { Header = I18n.T("Error"), Message = I18n.T("clubs.cant_do_action") });
