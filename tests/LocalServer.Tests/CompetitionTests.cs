@@ -196,7 +196,7 @@ public sealed class CompetitionTests : KeptServerTests
         using var player = await Enter(server, "one");
         await Join(player, await Ask(player, "POST", "competitions", Form(isOpen: true), HttpStatusCode.Created));
         await Hears(player, "طاولتك في المسابقة جاهزة");
-        await Hears(player, "بعد نصف دقيقة");
+        await Hears(player, "على وشك");
         await Hears(player, "من دونك");
         server.Control.Drop(1001);
         await player.Connect();
