@@ -85,7 +85,12 @@ public sealed class Pool : Game
             );
     }
 
-    public override TableLayout Arrange(TableLayout usual) => HeaderSeat.Arrange(usual);
+    public override TableLayout Arrange(TableLayout usual) =>
+        // Between the table and the wheel.
+        HeaderSeat.Arrange(usual) with
+        {
+            Call = new(927, -150, 170, 170),
+        };
 
     public override bool ShouldHavePreDrop() => false;
 

@@ -29,7 +29,12 @@ public sealed partial class ShootIt : Game
         set => match.Value = value;
     }
 
-    public override TableLayout Arrange(TableLayout usual) => HeaderSeat.Arrange(usual);
+    public override TableLayout Arrange(TableLayout usual) =>
+        // Below the goal.
+        HeaderSeat.Arrange(usual) with
+        {
+            Call = new(1050, -400, 200, 170),
+        };
 
     public override bool IsReplayedAsPlayed => true;
 

@@ -166,7 +166,7 @@ sealed class CompetitionActionButtons : Component
                             "comp_leave_popup",
                             "in_competition.popups.warning",
                             "in_competition.popups.leave_msg",
-                            ("yes", () => CompetitionActions.CancelRequest(competition.id, me.id)),
+                            ("yes", Leave),
                             ("no", null)
                         );
                     else
@@ -174,6 +174,13 @@ sealed class CompetitionActionButtons : Component
                 },
                 log: "Leave"
             );
+
+            void Leave()
+            {
+                if (FindMyGame(competition)?.game_id is { } game)
+                    TableCall.End(game);
+                CompetitionActions.CancelRequest(competition.id, me.id);
+            }
         }
     }
 
@@ -188,11 +195,22 @@ sealed class CompetitionActionButtons : Component
         EnableButton("goToGame", () => TakeMySeat(game), log: "GoToGame");
     }
 
-    /// <summary>Each player has a seat of his own there, whichever is named. Who sits there already stays.</summary>
+    /// <summary>
+    /// Each player has a seat of his own there, whichever is named. Who sits there already stays. Who plays elsewhere is told first
+    /// what it costs to leave.
+    /// </summary>
     public static void TakeMySeat(long game)
     {
-        GameStore.JoinGame([game, JValue.CreateNull(), JValue.CreateNull(), JValue.CreateNull(), new JObject()]);
-        GamesHelper.RedirectToGame(game, recording: false);
+        if (GameStore.IsTableOnScreen() && GameStore.GameID != game)
+            GamesHelper.LeaveGameFor(Go);
+        else
+            Go();
+
+        void Go()
+        {
+            GameStore.JoinGame([game, JValue.CreateNull(), JValue.CreateNull(), JValue.CreateNull(), new JObject()]);
+            GamesHelper.RedirectToGame(game, recording: false);
+        }
     }
 
     /// <summary>The table that waits for the player, or where he plays. Who has left it keeps his seat in the bracket.</summary>

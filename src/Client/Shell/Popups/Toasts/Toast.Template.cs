@@ -6,9 +6,9 @@ namespace Quorzel;
 
 public sealed partial class Toast : ITemplate
 {
-    const float Width = 1000,
-        Height = 144,
-        FromTop = 40,
+    internal const float Width = 1000,
+        Height = 144;
+    const float FromTop = 40,
         SmallestText = 24;
     const double EnterTime = 0.25,
         LeaveTime = 0.2;

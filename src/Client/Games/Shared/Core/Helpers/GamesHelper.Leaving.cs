@@ -7,14 +7,18 @@ namespace Quorzel.Games.Core;
 public static partial class GamesHelper
 {
     /// <summary>Asks first if a game is being played.</summary>
-    public static void LeaveGame()
+    public static void LeaveGame() => LeaveGameFor(CloseTable);
+
+    /// <summary>The same for whoever goes somewhere else than back.</summary>
+    public static void LeaveGameFor(Action next)
     {
+        PunishableGamePopUp.Next = next;
         if (IsInMidGame())
         {
             PopupsScheduler.Show(new BasePopup(PunishableGamePopUp.Id) { TemplatePath = "Prefabs/Popups/Games/LeavingPunishmentPopup" });
             return;
         }
-        CloseTable();
+        next();
     }
 
     /// <summary>Asks before the window closes on a game that is being played. False when there is nothing to ask.</summary>

@@ -77,6 +77,18 @@ public sealed partial record TableLayout
     /// <summary>What the game is called, and its rules below.</summary>
     public required Area Title { get; init; }
 
+    /// <summary>For what may lie over a game for long: only the title is there, and neither cards nor buttons nor scores.</summary>
+    public Area Call
+    {
+        get =>
+            field != default ? field
+            : IsWide ? BelowEdge(Title.Width, 136)
+            : BelowEdge(2 * (MathF.Abs(Menu.X) - Menu.Width / 2 - Theme.Space.BetweenTargets), 104);
+        init;
+    }
+
+    Area BelowEdge(float width, float height) => new(Title.X, (Screen.Y - height) / 2 - Theme.Space.Step, width, height);
+
     /// <summary>The buttons before the title in reading order, for the table as a whole.</summary>
     public required Area Menu { get; init; }
 

@@ -9,6 +9,15 @@ public sealed partial class PunishableGamePopUp : StateWidget
 
     public const string Id = "leave_game_popup";
 
+    static readonly PerRun<Action> next = new(() => GamesHelper.CloseTable);
+
+    /// <summary>Whereto the player leaves.</summary>
+    internal static Action Next
+    {
+        get => next.Value;
+        set => next.Value = value;
+    }
+
     public required QuorzelGenericButton cancelButton { get; init; }
     public required QuorzelGenericButton leaveButton { get; init; }
     public required LocalizedText translations { get; init; }
@@ -40,7 +49,7 @@ public sealed partial class PunishableGamePopUp : StateWidget
     {
         GameStore.LeaveGame();
         PopupsScheduler.Dismiss(Id);
-        GamesHelper.CloseTable();
+        Next();
     }
 
     public override void Change()
