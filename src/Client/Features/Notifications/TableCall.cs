@@ -85,7 +85,7 @@ public sealed class TableCall : Component
     /// <summary>Whoever has to leave a game for it is asked first, and may think better of it.</summary>
     void Follow()
     {
-        if (PopupsScheduler.ContainsPopup(PunishableGamePopUp.Id))
+        if (OurSceneManager.loadingScene || PopupsScheduler.ContainsPopup(PunishableGamePopUp.Id))
             return;
         DeepLinking.GoTo(Url);
         if (!PopupsScheduler.ContainsPopup(PunishableGamePopUp.Id))
@@ -103,11 +103,11 @@ public sealed class TableCall : Component
     SceneObject AtTable(Area room)
     {
         var isNarrow = room.Width < 2 * room.Height;
-        var button = isNarrow ? new Tile("Call", "trophy") { Spacing = 8 } : new GenericButton("Call") { Icon = "trophy" };
+        var button = isNarrow ? new Tile("Call", "trophy") { Spacing = 4 } : new GenericButton("Call") { Icon = "trophy" };
         button.Term = "notifications.my_competition";
         Finish(button, room.Size, CloseAtTable, margin: 0);
         if (isNarrow)
-            button.Padding = new(Theme.Space.Step);
+            (button.Padding, button.IconSize, button.Component.label!.Wraps) = (new(Theme.Space.Step), Theme.IconSize.Small, true);
         Object.Children.Add(button);
         return button;
     }
@@ -116,7 +116,7 @@ public sealed class TableCall : Component
     void Finish(GenericButton button, Vector2 size, float closeSize, float margin)
     {
         (button.Surface, button.Type, button.ShrinksTo) = (Theme.Buttons.Play, Theme.ButtonM, SmallestText);
-        (button.Width, button.Height, button.Padding) = (size.X, size.Y, new(closeSize, 0));
+        (button.Width, button.Height, button.Padding) = (size.X, size.Y, new(closeSize + 2 * margin, 0));
         button.Clicked.AddListener(Follow);
         var corner = new Vector2(I18n.IsCurrentLangRTL() ? 0 : 1, 1);
         var close = new IconButton("Close", "close")

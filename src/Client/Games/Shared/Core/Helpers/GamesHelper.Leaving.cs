@@ -7,10 +7,10 @@ namespace Quorzel.Games.Core;
 public static partial class GamesHelper
 {
     /// <summary>Asks first if a game is being played.</summary>
-    public static void LeaveGame() => LeaveGameFor(CloseTable);
+    public static void LeaveGame() => LeaveGameFor(null);
 
-    /// <summary>The same for whoever goes somewhere else than back.</summary>
-    public static void LeaveGameFor(Action next)
+    /// <param name="next">What the player wants to do instead.</param>
+    public static void LeaveGameFor(Action? next)
     {
         PunishableGamePopUp.Next = next;
         if (IsInMidGame())
@@ -18,7 +18,8 @@ public static partial class GamesHelper
             PopupsScheduler.Show(new BasePopup(PunishableGamePopUp.Id) { TemplatePath = "Prefabs/Popups/Games/LeavingPunishmentPopup" });
             return;
         }
-        next();
+        CloseTable();
+        next?.Invoke();
     }
 
     /// <summary>Asks before the window closes on a game that is being played. False when there is nothing to ask.</summary>

@@ -9,10 +9,10 @@ public sealed partial class PunishableGamePopUp : StateWidget
 
     public const string Id = "leave_game_popup";
 
-    static readonly PerRun<Action> next = new(() => GamesHelper.CloseTable);
+    static readonly PerRun<Action?> next = new(() => null);
 
-    /// <summary>Whereto the player leaves.</summary>
-    internal static Action Next
+    /// <summary>What the player leaves for, if not to go back.</summary>
+    internal static Action? Next
     {
         get => next.Value;
         set => next.Value = value;
@@ -49,7 +49,8 @@ public sealed partial class PunishableGamePopUp : StateWidget
     {
         GameStore.LeaveGame();
         PopupsScheduler.Dismiss(Id);
-        Next();
+        GamesHelper.CloseTable();
+        Next?.Invoke();
     }
 
     public override void Change()
