@@ -55,6 +55,26 @@ public sealed class EnteringTests : IAsyncLifetime
     }
 
     [Fact]
+    public void News_waits_at_home_as_long_as_the_game_goes_on_there()
+    {
+        using var host = new PlayingHost(server, new MemoryDisk());
+        host.ComeHome();
+        host.Click("PlayNow");
+        host.Click("Casual");
+        host.Click("Start");
+        host.Until(() => GameStore.InState("hand_more"), "the game to start", 30);
+        PopupsScheduler.Enqueue(new("news") { Message = "You have a new title", SnoozeOptions = new() });
+        var isTold = false;
+        PopupsScheduler.OnPopupShown.Add(() => isTold = true);
+        OurSceneManager.GoToHome();
+        host.Until(() => GameStore.IsEmpty() && Scenes.Find("BackToTable") is { IsActive: true }, "the way back");
+        host.Seconds(1);
+        Assert.False(isTold);
+        server.Control.Push(["currentGame", 0, new JObject()]);
+        host.Until(() => isTold, "the news");
+    }
+
+    [Fact]
     public void A_player_goes_to_a_table_and_home_again()
     {
         using var host = new PlayingHost(server, new MemoryDisk());

@@ -56,6 +56,7 @@ public static partial class GamesHelper
         OurWebSocket.EndAsking();
         foreach (var info in gamesOrientationInfo.Values)
             info.FollowWindow();
+        closed.Value = null;
         GameStore.ForgetRecording();
         UniduxWrapper.Dispatch(GameListReducer.ActionType.UpdateGoToGame, new JObject { ["gameID"] = id, ["fromRecording"] = recording });
         if (!RoutesManagerHelper.ShouldUseNewRouteManager())
@@ -115,6 +116,7 @@ public static partial class GamesHelper
     {
         public static void AtLoad()
         {
+            GameStore.OnClearGS.Add(KeepSeat);
             // The newer router opens games by an event.
             SharedEvents.RedirectToGame.Add(game =>
             {
