@@ -5,8 +5,6 @@ public sealed class PopupInit : Component
 {
     static readonly PerRun<bool> isQueueLoaded = new(() => false);
 
-    string currentScene = "";
-
     protected override void WhenEnabled()
     {
         UniduxWrapper.SubscribeToField(
@@ -26,7 +24,9 @@ public sealed class PopupInit : Component
             _ => PopupsScheduler.IsTableWaiting,
             isWaiting =>
             {
-                if (!isWaiting && !PopupsScheduler.IsPopupFromQueueOnScreen())
+                if (isWaiting)
+                    PopupsScheduler.LetGoToTable();
+                else if (!PopupsScheduler.IsPopupFromQueueOnScreen())
                     PopupsScheduler.Dequeue();
             }
         );
@@ -39,7 +39,7 @@ public sealed class PopupInit : Component
             PopupsScheduler.LoadQueue();
         isQueueLoaded.Value = true;
         OurSceneManager.AddListenOnSceneChanged(OnSceneChanged);
-        OnSceneChanged(OurSceneManager.GetActiveScene());
+        PopupsScheduler.ReachScreen();
         SharedEvents.DismissScreenPopups.Add(LeaveScreen);
     }
 
@@ -49,12 +49,8 @@ public sealed class PopupInit : Component
         SharedEvents.DismissScreenPopups.Remove(LeaveScreen);
     }
 
-    void OnSceneChanged(string newScene)
-    {
-        if (newScene != currentScene)
-            PopupsScheduler.ReachScreen();
-        currentScene = newScene;
-    }
+    /// <summary>Also from one table to the next, which have the same name.</summary>
+    static void OnSceneChanged(string _) => PopupsScheduler.ReachScreen();
 
     static void LeaveScreen()
     {

@@ -43,6 +43,15 @@ public static partial class PopupsScheduler
             Dequeue();
     }
 
+    /// <summary>The player has had all of the queued popup on screen. It doesn't come again, whatever interrupts how it goes.</summary>
+    public static void NoteSeen()
+    {
+        if (popupQueue.Value.FirstOrDefault() is not { SceneObject: not null } head)
+            return;
+        head.IsSeen = true;
+        ForgetCached(head);
+    }
+
     /// <summary>Drops all queued popups, closable or not. Those that are kept on the device come back at the next start.</summary>
     public static void ClearQueue()
     {
@@ -84,14 +93,34 @@ public static partial class PopupsScheduler
     internal static void ReachScreen()
     {
         if (popupQueue.Value.FirstOrDefault() is { SceneObject: not null } head && head != leaving.Value && IsUnwantedHere(head))
-        {
-            // It has not been closed: it comes anew.
-            TakeDown(head);
-            head.SceneObject = null;
-            Remember(head);
-        }
+            Interrupt(head);
         if (!IsPopupFromQueueOnScreen())
             Dequeue();
+    }
+
+    /// <summary>A table begins to wait for the player. News that he cannot close lets him go there, and nothing else takes its place.</summary>
+    internal static void LetGoToTable()
+    {
+        if (
+            popupQueue.Value.FirstOrDefault() is { SceneObject: not null, IsSeen: false, SnoozeOptions.IsAskedFor: false } head
+            && head != leaving.Value
+            && !head.IsClosable(fromBackButton: true)
+        )
+            Interrupt(head);
+    }
+
+    /// <summary>What has not been closed comes anew.</summary>
+    static void Interrupt(BasePopup head)
+    {
+        if (head.IsSeen)
+        {
+            Remove(head);
+            popupQueue.Value.Remove(head);
+            return;
+        }
+        TakeDown(head);
+        head.SceneObject = null;
+        Remember(head);
     }
 
     /// <summary>No news comes between a player and a table that waits for him.</summary>
@@ -114,6 +143,11 @@ public static partial class PopupsScheduler
     static void Forget(BasePopup popup)
     {
         popupQueue.Value.Remove(popup);
+        ForgetCached(popup);
+    }
+
+    static void ForgetCached(BasePopup popup)
+    {
         if (popup.SnoozeOptions is { Cached: true })
             SaveCachedQueue(ReadCachedQueue().Where(record => record.ID != popup.ID));
     }

@@ -140,6 +140,7 @@ sealed partial class LevelUpPopUp : PopupRenderer<LevelUpPopupParameters>
         if (isLeaving)
             return;
         isLeaving = true;
+        PopupsScheduler.NoteSeen();
         Exit.SetActive(false);
         Player.Appear();
         StartRoutine(MoveRewardsTowardAvatar());

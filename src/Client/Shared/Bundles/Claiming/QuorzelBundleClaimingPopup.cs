@@ -199,6 +199,7 @@ public sealed partial class QuorzelBundleClaimingPopup : PopupRenderer<QuorzelBu
 
     void Claim()
     {
+        PopupsScheduler.NoteSeen();
         claimButton.Object.SetActive(false);
         player.Appear(() =>
         {
