@@ -10,9 +10,13 @@ namespace Quorzel;
 sealed class PointsPanel : SummaryPanel
 {
     const float HatSize = 120,
-        StarSize = 84;
+        StarSize = 84,
+        SmallStar = 64;
 
     readonly Label gained = Theme.Title1.Label(Theme.BrassLight);
+    readonly Artwork level = Star(),
+        next = Star();
+    SceneObject[] extras = [];
     SkeletonPlayer? hat;
     MultipliedPoints? multipliers;
     bool hasBegun;
@@ -20,6 +24,8 @@ sealed class PointsPanel : SummaryPanel
     public override string Key => "ExperiencePoints";
 
     public override bool IsOffered => ExperienceGain.OfThisGame > 0;
+
+    public override bool Shrinks => true;
 
     /// <summary>A toast tells them, too.</summary>
     public override bool GivesWay => true;
@@ -45,13 +51,7 @@ sealed class PointsPanel : SummaryPanel
 
     public override SceneObject Build()
     {
-        var (level, next, amount, bar, badges) = (
-            Star(),
-            Star(),
-            Theme.Body2.Label(Theme.Mist),
-            new ProgressBar("Progress"),
-            MultipliedPoints.Build(isSmall: true)
-        );
+        var (amount, bar, badges) = (Theme.Body2.Label(Theme.Mist), new ProgressBar("Progress"), MultipliedPoints.Build(isSmall: true));
         (gained.Wraps, amount.Wraps) = (false, false);
         hat = new SkeletonPlayer { Skeleton = Resources.Load<Skeleton>("Skeletons/Hat") };
         multipliers = badges.Get<MultipliedPoints>();
@@ -75,6 +75,17 @@ sealed class PointsPanel : SummaryPanel
         );
         xp.Transform.Fill();
         booster.Transform.Fill();
+        var picture = new SceneObject("Picture")
+        {
+            Components =
+            {
+                new LayoutElement { Width = HatSize, Height = HatSize },
+            },
+            Children = { xp, booster },
+        };
+        var reached = new Words("Amount", amount);
+        extras = [picture, badges, reached];
+        Resize();
         return new Row("Points", Theme.Space.BetweenBlocks)
         {
             Padding = new(Theme.Space.BetweenBlocks, 8),
@@ -85,34 +96,38 @@ sealed class PointsPanel : SummaryPanel
                 {
                     boosterIcon = booster,
                     xpIcon = xp,
-                    levelText = level.GetInChildren<Label>()!,
-                    nextLevel = next.GetInChildren<Label>()!,
+                    levelText = level.Object.GetInChildren<Label>()!,
+                    nextLevel = next.Object.GetInChildren<Label>()!,
                     xpsAmount = amount,
                     backgroundImage = bar.Component.fill!.Get<Image>()!,
                 },
             },
             Children =
             {
-                new SceneObject("Picture")
-                {
-                    Components =
-                    {
-                        new LayoutElement { Width = HatSize, Height = HatSize },
-                    },
-                    Children = { xp, booster },
-                },
+                picture,
                 new Column("Texts", 4)
                 {
                     ExpandsWidth = true,
                     Grows = true,
                     Children =
                     {
-                        new Row("Row", 8) { Children = { new Words("Gained", gained), badges, new Words("Amount", amount) } },
+                        new Row("Row", 8) { Children = { new Words("Gained", gained), badges, reached } },
                         new Row("Row", 8) { Children = { level, bar, next } },
                     },
                 },
             },
         };
+    }
+
+    protected override void Resize()
+    {
+        foreach (var extra in extras)
+            extra.SetActive(!IsSmall);
+        foreach (var star in (Artwork[])[level, next])
+            star.Width = star.Height = IsSmall ? SmallStar : StarSize;
+        // They stop counting where the multipliers go.
+        if (hasBegun && IsOffered)
+            Count();
     }
 
     void Count()
@@ -124,7 +139,7 @@ sealed class PointsPanel : SummaryPanel
         multipliers.Count(gained, points, factors, write: static number => I18n.T("xps.gained", "AMOUNT", number.Grouped()));
     }
 
-    static SceneObject Star()
+    static Artwork Star()
     {
         var number = new Words("Number", Theme.Caption2, Theme.BrassLight, wraps: true);
         number.Transform.Fill();

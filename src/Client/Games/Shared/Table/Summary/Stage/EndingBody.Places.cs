@@ -18,6 +18,9 @@ sealed partial class EndingBody
     /// <summary>The rows beside a wide stage are lower where they are many.</summary>
     bool hasLowRows;
 
+    /// <summary>Stands beside a single tile, since there is no room for all.</summary>
+    SummaryPanel? small;
+
     float PanelHeight(bool isTile) =>
         TableLayout.Current.IsWide
             ? hasLowRows
@@ -32,13 +35,17 @@ sealed partial class EndingBody
             return;
         var offered = panels.Where(panel => panel.IsOffered).ToList();
         var isWide = TableLayout.Current.IsWide;
+        small = null;
         if (isWide)
             PlaceWide(offered);
         else
             PlaceUpright(offered);
         title.Object.SetActive(isWide);
         foreach (var panel in panels)
+        {
+            panel.IsSmall = panel == small;
             panel.Show(offered.Contains(panel));
+        }
         home.Width = calls.Any(call => call.Object.ActiveSelf) ? HomeWidth : buttons.Transform.Size.X;
         // What is said below the heading moves the players down.
         (content!.Transform.AnchoredPosition, content.Transform.LocalScale) = hasReason
@@ -46,15 +53,17 @@ sealed partial class EndingBody
             : (Vector2.Zero, Vector3.One);
     }
 
-    /// <summary>Where room is short, all moves closer together, and then what gives way is left out.</summary>
+    /// <summary>Where room is short, all moves closer together, and what still gives way is left out.</summary>
     void PlaceUpright(List<SummaryPanel> offered)
     {
-        var size = new Vector2(865, TableLayout.Between(1240, offered.Exists(panel => panel.IsTile) ? 1680 : 1370));
+        var size = new Vector2(865, TableLayout.Between(1240, offered.Exists(IsTile) ? 1680 : 1370));
         var room = size.X - 2 * Inset;
         var (call, side) = (TableLayout.Between(144, 160), makeOthers is null ? 0 : TableLayout.Between(168, 204));
         var (gap, below, inset) = (Between, BelowStage, Inset);
         if (Stage() < Smallest * StagePlayers.Height)
             (gap, below, inset, call, side) = (16, 50, 32, 128, makeOthers is null ? 0 : LowOthers);
+        if (Stage() < Smallest * StagePlayers.Height && offered.Count(IsTile) % 2 == 1)
+            small = offered.Find(panel => panel.Shrinks);
         LeaveOut(offered, () => Stage() < Smallest * StagePlayers.Height);
 
         // No stage is larger than its players fill it.
@@ -75,6 +84,8 @@ sealed partial class EndingBody
 
         float Stage() => size.Y - inset - call - (side > 0 ? side + gap : 0) - HeightOf(offered, gap) - below;
     }
+
+    bool IsTile(SummaryPanel panel) => panel.IsTile || panel == small;
 
     static void LeaveOut(List<SummaryPanel> offered, Func<bool> isFull)
     {
@@ -140,13 +151,13 @@ sealed partial class EndingBody
     /// <summary>Tiles stand side by side, below what needs all of the width.</summary>
     void PlacePanels(List<SummaryPanel> offered, float x, float top, float room, float gap)
     {
-        foreach (var panel in offered.Where(panel => !panel.IsTile))
+        foreach (var panel in offered.Where(panel => !IsTile(panel)))
         {
             var height = PanelHeight(isTile: false);
             Place(panel.Place.Transform, new(room, height), new(x, top - height / 2));
             top -= height + gap;
         }
-        foreach (var pair in offered.Where(panel => panel.IsTile).Chunk(2))
+        foreach (var pair in offered.Where(IsTile).Chunk(2))
         {
             var (height, width) = (PanelHeight(isTile: true), (room - (pair.Length - 1) * Theme.Space.BetweenTargets) / pair.Length);
             for (var i = 0; i < pair.Length; i++)
@@ -164,7 +175,7 @@ sealed partial class EndingBody
 
     float HeightOf(List<SummaryPanel> offered, float gap)
     {
-        var tiles = offered.Count(panel => panel.IsTile);
+        var tiles = offered.Count(IsTile);
         return (offered.Count - tiles) * (PanelHeight(isTile: false) + gap) + (tiles + 1) / 2 * (PanelHeight(isTile: true) + gap);
     }
 
