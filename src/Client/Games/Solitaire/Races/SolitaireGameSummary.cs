@@ -108,7 +108,13 @@ public sealed class SolitaireGameSummary : StateWidget, ITemplate
         if (!IsRacing)
             return;
         popup.SetActive(false);
-        CallLater(() => popup.SetActive(true), CardsFly);
+        CallLater(Appear, CardsFly);
+    }
+
+    void Appear()
+    {
+        EndingBody.ClearFigures();
+        popup.SetActive(true);
     }
 
     /// <summary>Others play on, in an arena at tables of their own.</summary>

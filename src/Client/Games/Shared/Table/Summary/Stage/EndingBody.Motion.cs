@@ -28,6 +28,7 @@ sealed partial class EndingBody
         veil.Color = veil.Color.WithAlpha(0);
         opening.Call(Waits, () =>
         {
+            ClearFigures();
             TableLight.Dim(true);
             TableLight.Lift(true);
         });
@@ -42,6 +43,13 @@ sealed partial class EndingBody
             FadeIn(others, OthersCome, 0.2);
         // Also those that have nothing to tell yet: news may come late.
         opening.Call(Waits + PanelsBegin, () => panels.ForEach(panel => panel.Begin()));
+    }
+
+    /// <summary>What the last move has brought still rises from the table, above all that comes there.</summary>
+    public static void ClearFigures()
+    {
+        foreach (var figure in Scenes.FindAll<DynamicToast>())
+            figure.Object.Destroy();
     }
 
     void FadeIn(SceneObject part, double at, double seconds)
