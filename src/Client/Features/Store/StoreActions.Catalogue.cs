@@ -4,11 +4,33 @@ namespace Quorzel;
 
 public static partial class StoreActions
 {
-    public static void GetStoreItems() => QuorzelAPI.Ask("get", "items/store_items.json", [], answer =>
+    public static void GetStoreItems() => GetStoreItems(isSilent: false);
+
+    /// <summary>Others take the place of offers that are over. The server's clock may be some seconds behind, and nobody has asked for them.</summary>
+    /// <param name="haveCome">Or nobody looks any more.</param>
+    public static IEnumerator<Wait> AwaitNextOffers(Func<bool> haveCome)
+    {
+        foreach (var pause in (int[])[1, 10, 60])
         {
-            if (Json.Read<StoreItems>(answer["store_items"]) is { } catalogue)
-                OnStoreItemsDeserialized(catalogue);
-        });
+            yield return Wait.Seconds(pause);
+            if (haveCome())
+                yield break;
+            GetStoreItems(isSilent: true);
+        }
+    }
+
+    static void GetStoreItems(bool isSilent) =>
+        QuorzelAPI.Ask(
+            "get",
+            "items/store_items.json",
+            [],
+            answer =>
+            {
+                if (Json.Read<StoreItems>(answer["store_items"]) is { } catalogue)
+                    OnStoreItemsDeserialized(catalogue);
+            },
+            isSilent: isSilent
+        );
 
     /// <param name="onComplete">Told whether it worked; then the player is told, too.</param>
     public static void GetStoreCategories(Action<bool, StoreModels.StoreCategories?> onComplete) =>

@@ -1,4 +1,5 @@
 using Quorzel.Client.Tests.Connection;
+using Quorzel.Home;
 using Quorzel.Models;
 using Quorzel.Store;
 
@@ -23,6 +24,37 @@ public sealed class OfferTests
         Assert.Equal(100, offer.GetSecondsLeft(), 1f);
         host.Seconds(10);
         Assert.Equal(90, offer.GetSecondsLeft(), 1f);
+    }
+
+    [Fact]
+    public void An_offer_on_home_counts_down_anew_even_if_the_server_begins_its_day_later()
+    {
+        const string question = "get api/v4/items/store_items.json";
+        using var server = new ScriptedServer();
+        static string Offer(int left) =>
+            $$$"""{"store_items": {"super_offers": [{"id": 2, "until_ends": {{{left}}}, "offers": [{"id": 21}]}]}}""";
+        server.Answer(question, Offer(0));
+        UniduxWrapper.State.GetState<SettingsState>().user_settings = new()
+        {
+            super_offer_banners =
+            [
+                new()
+                {
+                    super_offer = new()
+                    {
+                        id = 2,
+                        until_ends = 3,
+                        offers = [new()],
+                    },
+                },
+            ],
+        };
+        var banners = BannersRenderer.Build();
+        Scenes.Place(banners);
+        server.Host.Until(() => server.Asked.Count > 0, "a question that comes too early");
+        server.Answer(question, Offer(50000));
+        server.Host.Until(() => banners.FindDeepChild("TimeLeft") is { IsActive: true }, "the time of the next day");
+        Assert.Equal(2, server.Asked.Count);
     }
 
     [Fact]

@@ -10,6 +10,7 @@ sealed class OffersRenderer : Component, ITemplate
 
     readonly List<SuperOfferUI> superOfferUIs = [];
     int[] shown = [];
+    Routine? asking;
 
     public required PageStrip Strip { get; init; }
 
@@ -60,10 +61,10 @@ sealed class OffersRenderer : Component, ITemplate
         Strip.Dots.Component.Mark();
     }
 
-    /// <summary>Most end together, and others take their place.</summary>
+    /// <summary>Most end together.</summary>
     void AskForNext()
     {
-        if (!IsCallPending(StoreActions.GetStoreItems))
-            CallLater(StoreActions.GetStoreItems, 1);
+        if (asking is not { IsRunning: true })
+            asking = Routines.Start(StoreActions.AwaitNextOffers(() => this == null || !superOfferUIs.Exists(block => block.IsOver)));
     }
 }
