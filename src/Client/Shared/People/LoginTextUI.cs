@@ -21,7 +21,8 @@ public sealed partial class LoginTextUI : Component, ILayoutElement
     /// <summary>A name that is longer is cut where nothing else says how wide it may be.</summary>
     public float widest = float.PositiveInfinity;
 
-    bool nameComesFirst;
+    bool nameComesFirst,
+        hadRoomForIcon;
     string currentLogin = "";
     float usualSize,
         wholeWidth;
@@ -163,9 +164,10 @@ public sealed partial class LoginTextUI : Component, ILayoutElement
 
     protected override void WhenResized()
     {
-        if (nameComesFirst)
+        if (nameComesFirst && HasRoomForIcon != hadRoomForIcon)
             RenewIcon();
-        Refit();
+        else
+            Refit();
     }
 
     void RenewIcon()
@@ -197,7 +199,8 @@ public sealed partial class LoginTextUI : Component, ILayoutElement
     void ShowIcon(bool premium, string? activeItems)
     {
         Reset();
-        if (!HasRoomForIcon)
+        hadRoomForIcon = HasRoomForIcon;
+        if (!hadRoomForIcon)
             return;
         if (new ActiveCustomItems(activeItems).HasCrown())
         {
