@@ -5,6 +5,8 @@ public sealed class PopupInit : Component
 {
     static readonly PerRun<bool> isQueueLoaded = new(() => false);
 
+    string currentScene = "";
+
     protected override void WhenEnabled()
     {
         UniduxWrapper.SubscribeToField(
@@ -39,7 +41,7 @@ public sealed class PopupInit : Component
             PopupsScheduler.LoadQueue();
         isQueueLoaded.Value = true;
         OurSceneManager.AddListenOnSceneChanged(OnSceneChanged);
-        PopupsScheduler.ReachScreen();
+        OnSceneChanged(OurSceneManager.GetActiveScene());
         SharedEvents.DismissScreenPopups.Add(LeaveScreen);
     }
 
@@ -49,8 +51,14 @@ public sealed class PopupInit : Component
         SharedEvents.DismissScreenPopups.Remove(LeaveScreen);
     }
 
-    /// <summary>Also from one table to the next, which have the same name.</summary>
-    static void OnSceneChanged(string _) => PopupsScheduler.ReachScreen();
+    void OnSceneChanged(string newScene)
+    {
+        // One table may have led to the next.
+        PopupsScheduler.ClearScreen();
+        if (newScene != currentScene && !PopupsScheduler.IsPopupFromQueueOnScreen())
+            PopupsScheduler.Dequeue();
+        currentScene = newScene;
+    }
 
     static void LeaveScreen()
     {

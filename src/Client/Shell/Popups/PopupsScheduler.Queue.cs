@@ -89,13 +89,11 @@ public static partial class PopupsScheduler
         }
     }
 
-    /// <summary>On another screen the one that is shown may have to wait until that is left, and another may come.</summary>
-    internal static void ReachScreen()
+    /// <summary>On another screen the one that is shown may have to wait until that is left.</summary>
+    internal static void ClearScreen()
     {
         if (popupQueue.Value.FirstOrDefault() is { SceneObject: not null } head && head != leaving.Value && IsUnwantedHere(head))
             Interrupt(head);
-        if (!IsPopupFromQueueOnScreen())
-            Dequeue();
     }
 
     /// <summary>A table begins to wait for the player. News that he cannot close lets him go there, and nothing else takes its place.</summary>
