@@ -8,8 +8,8 @@ namespace Quorzel.Games.Dominoes;
 /// <summary>The table that players have where the newer one is switched off.</summary>
 abstract class OlderDominoesTable : ITemplate
 {
-    const float ScoresWidth = 560,
-        EndsWidth = 400,
+    const float ScoresWidth = 640,
+        EndsWidth = 336,
         BelowMiddle = 50,
         BesideBoneyard = 50;
 
@@ -20,7 +20,7 @@ abstract class OlderDominoesTable : ITemplate
         var areTwo = GameStore.GetNumPlayers() == 2;
         var line = new StonesContainer
         {
-            Room = new Vector2(areTwo ? 560 : 500, TableLayout.Between(370, 620)) / TableLayout.UnitsInWorld,
+            Room = new Vector2(areTwo ? 560 : 450, TableLayout.Between(370, 620)) / TableLayout.UnitsInWorld,
             Middle = (layout.Cloth.Middle - new Vector2(areTwo ? BesideBoneyard : 0, BelowMiddle)) / TableLayout.UnitsInWorld,
         };
         var stones = new SceneObject("Stones")
