@@ -40,7 +40,7 @@ sealed partial class ChessGameUI
         if (!GameStore.InState("in_hand"))
             return;
         if (CanOfferDraw)
-            CreatePopup("ConfirmDrawPopUp");
+            Ask("ConfirmDrawPopUp", insteadOf: "ConfirmResignPopUp");
         else
             ShowWarningPopUp("ingame.chess.cannot_request");
     }
@@ -48,8 +48,15 @@ sealed partial class ChessGameUI
     public void OpenConfirmResignPopUp()
     {
         if (ResignButton.CanResign())
-            CreatePopup("ConfirmResignPopUp");
+            Ask("ConfirmResignPopUp", insteadOf: "ConfirmDrawPopUp");
         else
             ShowWarningPopUp("ingame.chess.cannot_resign");
+    }
+
+    /// <summary>Whoever has thought better of one isn't asked about it again after the other.</summary>
+    void Ask(string popup, string insteadOf)
+    {
+        DisablePopUp(insteadOf);
+        CreatePopup(popup);
     }
 }
