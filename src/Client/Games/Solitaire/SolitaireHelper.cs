@@ -6,10 +6,18 @@ namespace Quorzel;
 static class SolitaireHelper
 {
     static readonly PerRun<Flag> autoFinishedSeed = new(() => new());
+    static readonly PerRun<SceneObject?> refusal = new(() => null);
 
     /// <summary>In units of the world: how far around a held card stacks are looked for, and how far a foundation may be, squared.</summary>
     public const float SmartMatchingSphereRadius = 0.9f,
         SmartMatchingDetectionDistance = 5;
+
+    /// <summary>Says why a move isn't made, in place of what was said of the last one.</summary>
+    public static void Refuse(string term)
+    {
+        refusal.Value.OrNull()?.Destroy();
+        refusal.Value = ToastMessage.ShowDynamicToast(I18n.TFixer(term));
+    }
 
     /// <summary>In an arena everybody has a table of his own, but races against the others.</summary>
     public static bool IsSinglePlayerGame() => GameStore.GetNumPlayers() == 1 && !GameStore.IsArena();

@@ -92,7 +92,7 @@ public sealed class SpiderSolitaireStockpile : DrawPile
             return;
         if (!(bool)GameStore.ReadFromArray($"can_draw_cards.{GameStore.GetMyIndex()}", false)!)
         {
-            ToastMessage.ShowDynamicToast(I18n.TFixer("ingame.spider_solitaire.cant_draw"));
+            SolitaireHelper.Refuse("ingame.spider_solitaire.cant_draw");
             return;
         }
         SpiderSolitaire.DrawCards();

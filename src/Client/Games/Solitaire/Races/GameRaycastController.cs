@@ -179,7 +179,7 @@ public abstract class GameRaycastController : StateWidget
     {
         GameStore.gameModule?.PlayGameSound("invalid_card_move", false, 0);
         if (RuleFor(stack) is { } term)
-            ToastMessage.ShowDynamicToast(I18n.TFixer(term));
+            SolitaireHelper.Refuse(term);
     }
 
     /// <summary>Lets go: whatever was held returns to its stack.</summary>
