@@ -65,6 +65,14 @@ public sealed class OrderingHandTests : PlayedTable
             host.Window.Raise(new WindowEvent.FocusLost());
             DragTo(lower + 3);
         });
+        player.Draw();
+        Check("Back from the fire within a moment", from: lower, to: lower, () =>
+        {
+            var home = Pointer.Position with { Y = host.Window.Size.Height - Pointer.Position.Y };
+            host.DragTo(Scenes.Find(MeldGame.Fire)!);
+            host.Seconds(0.3);
+            host.Window.Raise(new WindowEvent.MouseReleased(0, home));
+        });
         var order = Told();
         Disturb(host, isCut: false);
         Assert.Equal(order, Told());
