@@ -131,6 +131,20 @@ public sealed class PlayableElementsTests : IDisposable
         Assert.Equal("1 2", NamesIn(row));
     }
 
+    [Fact]
+    public void The_back_key_takes_back_what_is_held()
+    {
+        var (lower, upper) = (Place(-2, 3), Place(0, 3));
+        host.Press(PixelOf(lower.Children[1]));
+        host.DragTo(Pixel(new(0.5f, 0)));
+        Assert.Equal(4, upper.ChildCount);
+        BackButtonManager.LastAction()!.OnBackButtonPressed(true);
+        host.Release();
+        Assert.Equal("0 1 2", NamesIn(lower));
+        Assert.Empty(heard);
+        Assert.Null(BackButtonManager.LastAction());
+    }
+
     static SceneObject Place(float height, int count) => Place(height, count, new());
 
     static SceneObject Place(float height, int count, PlayableElementsController row)

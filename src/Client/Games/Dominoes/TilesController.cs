@@ -63,6 +63,7 @@ public sealed class TilesController : StateWidget
     {
         Listen(PlayableElementsController.OnSelectedElementMove, Dragged);
         Listen(PlayableElementsController.OnSelectionRelease, Released);
+        Listen(PlayableElementsController.OnSelectionReturned, Returned);
         Listen(PlayableElementsController.OnElementTappedOnce, TappedOnce);
         Listen(PlayableElementsController.OnElementDoubleTapped, DoubleTapped);
         Listen(PlayableElementsController.ElementDisconnectValidation, ValidateTileDisconnection);
@@ -148,6 +149,13 @@ public sealed class TilesController : StateWidget
                 other.Beckon();
         }
         Choose(tile != null && tile.IsValidPlay && tile != chosen ? tile : null);
+    }
+
+    /// <summary>What was shown while it was held is gone, unless it has been chosen.</summary>
+    void Returned(SceneObject element)
+    {
+        if (chosen == null)
+            Choose(null);
     }
 
     static void TappedOnce(SceneObject element)

@@ -97,10 +97,16 @@ public sealed class SpecialMomentsController : EngineStateBehaviour
             && RaycastInputController.ins?.CardController.OrNull() is { InValid: false, CardPositioning.IsDragging: true } held
         )
             HandleCardDraggingStart(held);
+        if (charge is { IsRunning: true } running && !IsHeld(running.Card))
+            ClearCharging();
         HandleChargingCountdown();
         if (Pointer.WentUp)
             ClearCharging();
     }
+
+    /// <summary>The back key takes a card out of a hand that stays down.</summary>
+    static bool IsHeld(CardController card) =>
+        card != null && (RaycastInputController.ins?.CardController == card || PlayableElementsController.IsHeld(card.Object));
 
     /// <summary>Who wears moments has these alone; all others have those of the house.</summary>
     async Task Choose(string type)

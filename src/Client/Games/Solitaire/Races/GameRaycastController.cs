@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quorzel.Interface;
 
 namespace Quorzel;
 
@@ -12,6 +13,9 @@ public abstract class GameRaycastController : StateWidget
     readonly List<CardController> cardsPile = [];
     Vector2 pressedAt;
     bool canRaycast;
+
+    /// <summary>While a card is held, the back key means it, and not the table.</summary>
+    ClosedByBackKey? backKey;
 
     protected override string[] events { get; } = ["change:gs:state"];
 
@@ -79,6 +83,8 @@ public abstract class GameRaycastController : StateWidget
     protected static PatienceStacker? StackBelow(CardController card) =>
         StacksIn(Colliders.At(Flat(card.Transform.Position), 1 << CardTable.StackLayer)).FirstOrDefault();
 
+    protected override void WhenCreated() => Object.Components.Add(backKey = new() { Enabled = false, Close = Release });
+
     protected override void Step()
     {
         if (Pointer.WentDown)
@@ -115,6 +121,7 @@ public abstract class GameRaycastController : StateWidget
             return;
         GameStore.gameModule?.PlayGameSound("card_dragged", false, 0);
         (draggedCard, Source, pressedAt) = (card, stack, Pointer.Position);
+        backKey!.Enabled = true;
         if (stack is SolitaireTableauStacker or SpiderSolitaireTableauStacker)
             cardsPile.AddRange(CardsOf(stack).SkipWhile(other => other != card).Skip(1));
         Selected(card);
@@ -194,6 +201,7 @@ public abstract class GameRaycastController : StateWidget
         target.OrNull()?.ShowIndicator(false);
         (draggedCard, Source, target) = (null, null, null);
         cardsPile.Clear();
+        backKey!.Enabled = false;
     }
 
     static IEnumerable<PatienceStacker> StacksIn(IEnumerable<ColliderHit> hits) =>

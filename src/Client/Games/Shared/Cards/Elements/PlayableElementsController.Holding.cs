@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quorzel.Interface;
 
 namespace Quorzel;
 
@@ -17,6 +18,9 @@ public sealed partial class PlayableElementsController
     double timeElementDeselected = double.NegativeInfinity;
     Vector2 pressedAt;
 
+    /// <summary>While an element is held, the back key means it, and not the table.</summary>
+    ClosedByBackKey? backKey;
+
     public bool isElementSelected => currentSelectedElement != null;
 
     static Vector2 Pointed => new(Pointer.WorldPosition.X, Pointer.WorldPosition.Y);
@@ -24,7 +28,11 @@ public sealed partial class PlayableElementsController
     bool IsInBand => MathF.Abs(Pointed.Y - Transform.Position.Y) < ElementSize.Y / 2;
 
     /// <summary>Forgets what is held, and leaves it where it is.</summary>
-    public void DiscardElement() => currentSelectedElement = null;
+    public void DiscardElement()
+    {
+        currentSelectedElement = null;
+        backKey!.Enabled = false;
+    }
 
     /// <summary>Takes what is held back into the row.</summary>
     public void DeSelectSelectedElement()
@@ -77,6 +85,7 @@ public sealed partial class PlayableElementsController
     {
         (currentSelectedElement, currentSelectedElementChildIndex) = (element, index);
         SetOrder(element, 1);
+        backKey!.Enabled = true;
     }
 
     void Drag()
@@ -174,6 +183,17 @@ public sealed partial class PlayableElementsController
         {
             DiscardElement();
         }
+    }
+
+    /// <summary>What is held is neither played nor put in order.</summary>
+    void PutBack()
+    {
+        var element = currentSelectedElement;
+        if (element == null)
+            return;
+        ComeHome(element);
+        prevSelectedElement = null;
+        OnSelectionReturned.Raise(element);
     }
 
     /// <summary>It may have crossed other rows on its way out.</summary>

@@ -66,7 +66,11 @@ public sealed partial class PlayableElementsController : Component
 
     public void DisableController() => controllerEnabled = false;
 
-    protected override void WhenCreated() => Object.GetOrAdd<SortingGroup>();
+    protected override void WhenCreated()
+    {
+        Object.GetOrAdd<SortingGroup>();
+        Object.Components.Add(backKey = new() { Enabled = false, Close = PutBack });
+    }
 
     protected override void WhenEnabled()
     {
