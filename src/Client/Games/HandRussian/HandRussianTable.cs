@@ -12,8 +12,15 @@ sealed class HandRussianUI : TableUIController
 {
     public override IEnumerable<SceneObject> BuildHints() =>
         [
-            PlayCardHint.Build("games.hand_russian.hint", "HandRussianHint", static () => !GamesHelper.IWentDown()),
-            PlayCardHint.Build("games.hand_russian.hint.add", "HandRussianAddHint", GamesHelper.IWentDown),
+            PlayCardHint.Build("games.hand_russian.hint", "HandRussianHint", static () =>
+                !GamesHelper.IWentDown() && RussianUiController.MayDraw
+            ),
+            PlayCardHint.Build("games.hand_russian.hint.add", "HandRussianAddHint", static () =>
+                GamesHelper.IWentDown() && RussianUiController.MayDraw
+            ),
+            PlayCardHint.Build("games.hand_russian.hint.end", "HandRussianAddHint", static () =>
+                GamesHelper.IWentDown() && !RussianUiController.MayDraw
+            ),
         ];
 }
 

@@ -29,6 +29,14 @@ sealed class RussianUiController : EngineStateBehaviour
     public required GenericButton sortBySuitButton { get; init; }
     public required GenericButton sortByRankButton { get; init; }
 
+    /// <summary>Whoever lays nothing draws, as long as there are cards and room for one in the hand.</summary>
+    public static bool MayDraw =>
+        !HasLaid
+        && GameStore.GetStack("stack_deck").Count > 0
+        && GameStore.GetMyStack().Count < (int)GameStore.Read("max_cards_per_player", 0);
+
+    static bool HasLaid => (bool)GameStore.Read("player_has_changes", false);
+
     public static SceneObject Build()
     {
         var ui = new RussianUiController
@@ -120,15 +128,10 @@ sealed class RussianUiController : EngineStateBehaviour
     {
         var isActive = GameStore.IAmPlaying() && GameStore.InState("in_hand") && !GameStore.IsFakeTurn();
         var isMyTurn = isActive && GameStore.IsMyTurn();
-        var hasLaid = isMyTurn && (bool)GameStore.Read("player_has_changes", false);
-        var mayDraw =
-            CardsHelper.GetDeckStack() is { Length: > 0 }
-            && CardsHelper.GetMyStack() is { } hand
-            && hand.Length < (int)GameStore.Read("max_cards_per_player", 0);
         goDownButton.Object.SetActive(isActive && MeldDetector.CurrentMelds.Count > 0);
-        finishTurnButton.Object.SetActive(hasLaid);
-        drawCardButton.Object.SetActive(isMyTurn && !hasLaid && mayDraw);
-        passButton.Object.SetActive(isMyTurn && !hasLaid && !mayDraw && (bool)GameStore.Read("can_pass", true));
+        finishTurnButton.Object.SetActive(isMyTurn && HasLaid);
+        drawCardButton.Object.SetActive(isMyTurn && MayDraw);
+        passButton.Object.SetActive(isMyTurn && !HasLaid && !MayDraw && (bool)GameStore.Read("can_pass", true));
         resetButton.Object.SetActive(isMyTurn && RussianLocalGridHandler.Instance.HasChanges);
         sortBySuitButton.Object.SetActive(isActive);
         sortByRankButton.Object.SetActive(isActive);
