@@ -132,6 +132,17 @@ public sealed class PlayableElementsTests : IDisposable
     }
 
     [Fact]
+    public void A_window_that_is_hidden_plays_nothing()
+    {
+        var row = Place(0, 3);
+        host.Press(PixelOf(row.Children[0]));
+        host.DragTo(Pixel(new(0, 3)));
+        host.Window.Raise(new WindowEvent.Hidden());
+        host.Frames(2);
+        Assert.Equal("0 1 2", NamesIn(row));
+    }
+
+    [Fact]
     public void The_back_key_takes_back_what_is_held()
     {
         var (lower, upper) = (Place(-2, 3), Place(0, 3));

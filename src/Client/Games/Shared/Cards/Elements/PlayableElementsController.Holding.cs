@@ -153,7 +153,8 @@ public sealed partial class PlayableElementsController
         if (currentSelectedElement != element)
             return;
 
-        var isCovered = RaycastInputController.IsBehindPopup();
+        // A window that is hidden lets go below itself, where nothing is played.
+        var isCovered = Pointer.Position.Y < 0 || RaycastInputController.IsBehindPopup();
         if (IsInBand)
         {
             DeSelectSelectedElement();
