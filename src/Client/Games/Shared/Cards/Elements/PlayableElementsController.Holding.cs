@@ -190,10 +190,13 @@ public sealed partial class PlayableElementsController
     void PutBack()
     {
         var element = currentSelectedElement;
-        if (element == null)
-            return;
-        ComeHome(element);
         prevSelectedElement = null;
+        if (element == null)
+        {
+            DiscardElement();
+            return;
+        }
+        ComeHome(element);
         OnSelectionReturned.Raise(element);
     }
 
