@@ -51,7 +51,7 @@ public sealed class OfferTests
         };
         var banners = BannersRenderer.Build();
         Scenes.Place(banners);
-        server.Host.Until(() => server.Asked.Count > 0, "a question that comes too early");
+        server.Host.Until(() => UniduxWrapper.State.GetState<StoreState>().storeItems is not null, "an answer that comes too early");
         server.Answer(question, Offer(50000));
         server.Host.Until(() => banners.FindDeepChild("TimeLeft") is { IsActive: true }, "the time of the next day");
         Assert.Equal(2, server.Asked.Count);

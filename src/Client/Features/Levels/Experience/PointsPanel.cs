@@ -85,7 +85,7 @@ sealed class PointsPanel : SummaryPanel
         };
         var reached = new Words("Amount", amount);
         extras = [picture, badges, reached];
-        Resize();
+        Fit();
         return new Row("Points", Theme.Space.BetweenBlocks)
         {
             Padding = new(Theme.Space.BetweenBlocks, 8),
@@ -119,12 +119,17 @@ sealed class PointsPanel : SummaryPanel
         };
     }
 
-    protected override void Resize()
+    void Fit()
     {
         foreach (var extra in extras)
             extra.SetActive(!IsSmall);
         foreach (var star in (Artwork[])[level, next])
             star.Width = star.Height = IsSmall ? SmallStar : StarSize;
+    }
+
+    protected override void Resize()
+    {
+        Fit();
         // They stop counting where the multipliers go.
         if (hasBegun && IsOffered)
             Count();
