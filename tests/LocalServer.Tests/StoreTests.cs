@@ -159,6 +159,17 @@ public sealed class StoreTests : IAsyncLifetime
         Assert.Equal(("received_tokens", 500, 1001), ((string?)log[0]!["identifier"], (int)log[0]!["amount"]!, (int)log[0]!["owner_id"]!));
     }
 
+    [Fact]
+    public async Task A_resident_who_is_sent_tokens_gains_nothing_else()
+    {
+        const string resident = "14";
+        var before = await Show();
+        await client.Post("users/send_tokens", new() { ["recipient"] = resident, ["amount"] = "500" });
+        Assert.Equal(before, await Show());
+
+        async Task<string> Show() => $"{(await client.Post($"users/{resident}", method: "GET")).Body}";
+    }
+
     async Task<JToken[]> Tiles() =>
         [
             .. (await client.Post("my_items", new() { ["applies_on"] = "seat_color" }, method: "GET")).Body["my_items"]!.Where(tile =>

@@ -25,7 +25,11 @@ sealed class AccountStore(KeptFiles files, FeatureFiles numbers)
         if (id >= Account.FirstPlayer)
             return players.Find(account => account.Id == id);
         if (!others.TryGetValue(id, out var known) && (Resident.AccountOf(id) ?? Character.AccountOf(id)) is { } resident)
+        {
+            // He has had the prizes of his levels.
+            resident.HighestLevel = resident.Level;
             others[id] = known = resident;
+        }
         return known;
     }
 
