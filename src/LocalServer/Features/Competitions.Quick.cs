@@ -4,6 +4,7 @@ using Quorzel.LocalServer.Http;
 using Quorzel.LocalServer.Items;
 using Quorzel.LocalServer.Pictures;
 using Quorzel.LocalServer.Sockets;
+using Quorzel.LocalServer.Tables;
 
 namespace Quorzel.LocalServer.Features;
 
@@ -30,6 +31,9 @@ sealed partial class Competitions
             // What was told while the line was down is lost.
             if (RecordOf<CompetitionAccount>(player).ToldOfGames is not null)
                 TellGames(player, GamesOf(player));
+            foreach (var competition in all)
+                if (RunningGameOf(competition, player)?.Table is { State: TableState.Waiting } table)
+                    CallToSeat(table, [player]);
         });
         calls.Add("web", "fetch_suggested_competitions_list", call => call.Reply(
                 "mergeUser",
