@@ -1,5 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer;
+using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel.Client.Tests.Notifications;
 
@@ -25,6 +26,10 @@ public class TableCallTests : PlayerAtHome
             Assert.All(Scenes.FindFirst<TableDesign>()!.Frame.Find(name)!.GetAllInChildren<Button>(), button =>
                 Assert.DoesNotContain(HitTest.All(Camera.WorldToScreen(button.Transform.Position)), hit => hit.Object.IsChildOf(call))
             );
+        Host.Click(call);
+        Host.Until(() => PopupsScheduler.ContainsPopup(PunishableGamePopUp.Id), "the question");
+        Server.Control.Push(["mergeUser", new JObject { ["comps_with_active_games"] = new JArray() }]);
+        Host.Until(() => !PopupsScheduler.ContainsPopup(PunishableGamePopUp.Id), "nothing to leave for");
         Host.Click(call);
         Host.ClickIn(PunishableGamePopUp.Id, "LeaveGame");
         Host.Until(() => GameStore.IsCompetition() && GameStore.IAmPlaying(), "his seat", 20);

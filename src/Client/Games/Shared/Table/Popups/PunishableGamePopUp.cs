@@ -99,5 +99,26 @@ public sealed partial class PunishableGamePopUp : StateWidget
         cancelButton.OnClick(() => PopupsScheduler.Dismiss(Id));
         leaveButton.OnClick(LeaveGame);
         watchAndLeaveBtn.OnClick(WatchAndLeave);
+        if (Next is not null && !GameStore.IsCompetition())
+            FollowCompetitions();
+    }
+
+    /// <summary>Nobody gives up his game for a table that has begun without him meanwhile.</summary>
+    void FollowCompetitions()
+    {
+        var waiting = 0;
+        UniduxWrapper.Follow(
+            this,
+            static _ => SignedIn.User?.comps_with_active_games?.Count ?? 0,
+            now =>
+            {
+                if (now < waiting)
+                {
+                    PopupsScheduler.Dismiss(Id);
+                    ToastMessage.ShowText(I18n.T("competition.game.missed"));
+                }
+                waiting = now;
+            }
+        );
     }
 }
