@@ -63,6 +63,8 @@ public sealed partial class RaycastInputController
             if (!isTaken)
                 ReleaseCard(isFake);
             rg!.Hover(CardController, null, default);
+            // What was shown above a meld ends there, too, if the card was refused.
+            rg.OnNzoolTouchReleased(false);
         }
         if (stackSortingController != null)
         {
