@@ -24,13 +24,14 @@ public sealed class NotificationsByMouseTests : PlayedTable
         await other.Enter("create_game_state");
         using var host = new PlayingHost(Server, new MemoryDisk(), language: "English");
         host.ComeHome();
+        // Somebody would like to be a friend. Whoever has been there knows.
+        host.Until(() => Count == 1, "a request", 30);
         var me = SignedIn.User!.id;
         if (isMuted)
             Mute(host, "game_invitation");
         Post("coplayers/transition", new() { ["id"] = $"{me}", ["state"] = CoplayersHelper.PENDING });
         CoplayersHelper.AcceptFriend(other.PlayerId);
         host.Until(() => CoplayersHelper.IsCoplayer(other.PlayerId), "the friendship", 30);
-        // Somebody else would like to be a friend. Whoever has been there knows.
         var requests = isMuted ? 0 : 1;
         host.Until(() => Count == requests, "the first count", 30);
         Post("notifications/invite_to_game", new() { ["ids"] = new JArray(me), ["game_id"] = other.GameId });
