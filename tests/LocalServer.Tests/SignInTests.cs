@@ -83,6 +83,9 @@ public sealed class SignInTests : IAsyncLifetime
         await other.Post("main/create_user", new() { ["device_id"] = "first" });
         await first.Connect();
         await other.Connect();
+        // The server knows by then who that is.
+        await other.Call("engine", "current_game");
+        await other.Receive("currentGame");
         var channel = $"b_{await IdOf(first)}";
         await first.Call("symposium", "mark_seen", channel);
         Assert.Equal(channel, (string?)(await other.Receive("channelSeen"))[1]);
