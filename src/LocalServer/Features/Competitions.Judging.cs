@@ -141,7 +141,7 @@ sealed partial class Competitions
             .Features.Get<Notifications>()
             .Call(
                 organizer,
-                $"quorzel://competitions/{competition.Id}",
+                LinkTo(competition),
                 "competitions",
                 "شكوى في مسابقتك تنتظر قرارك. لديك خمس دقائق.",
                 "A complaint in your competition waits for your verdict. You have five minutes."
@@ -249,7 +249,7 @@ sealed partial class Competitions
             .Features.Get<Notifications>()
             .Call(
                 player,
-                $"quorzel://competitions/{competition.Id}",
+                LinkTo(competition),
                 "competitions",
                 $"مُنعت من المسابقات {days}. السبب: {arabic}",
                 $"You are banned from competitions for {(verdict.Days == 1 ? "a day" : $"{verdict.Days} days")}. The reason: {english}"
