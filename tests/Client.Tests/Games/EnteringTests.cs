@@ -69,6 +69,22 @@ public sealed class EnteringTests : IAsyncLifetime
         Assert.Equal("Settings", OurSceneManager.GetActiveScene());
     }
 
+    [Theory]
+    [InlineData("quorzel://games/")]
+    [InlineData("quorzel://chat/g_")]
+    public async Task A_link_leads_to_a_table_also_from_that_table_itself(string link)
+    {
+        using var connection = new TestClient(server.Address);
+        var other = await TableClient.SignIn(connection, "other");
+        await other.Enter(module: "Vavader");
+        using var host = new PlayingHost(server, new MemoryDisk(), new NewerRouterWeb());
+        host.ComeHome();
+        DeepLinking.GoTo(link + other.GameId);
+        host.Until(() => LoadGame.isLoaded && GameStore.GameID == other.GameId, "the table", 30);
+        DeepLinking.GoTo("quorzel://games/" + other.GameId);
+        host.Until(() => !GameStore.IsRequested(other.GameId) && PopupsScheduler.IsListEmpty(), "a free view", 30);
+    }
+
     [Fact]
     public void News_waits_at_home_as_long_as_the_game_goes_on_there()
     {
