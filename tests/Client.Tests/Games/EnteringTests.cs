@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using Quorzel.Client.Tests.Connection;
 using Quorzel.LocalServer;
 using Quorzel.LocalServer.Tests;
 using Quorzel.LocalServer.Tests.Tables;
@@ -52,6 +53,36 @@ public sealed class EnteringTests : IAsyncLifetime
         Assert.True(OurSceneManager.loadingScene);
         GamesHelper.RedirectToGame(other.GameId, recording: false);
         host.Until(() => GameStore.GameID == other.GameId, "the table", 30);
+    }
+
+    [Fact]
+    public void An_invitation_to_a_table_that_is_gone_leaves_the_player_where_he_is()
+    {
+        using var host = new PlayingHost(server, new MemoryDisk(), new NewerRouterWeb());
+        host.ComeHome();
+        OurSceneManager.GoToScene("Settings");
+        host.Until(() => !OurSceneManager.loadingScene, "the settings");
+        DeepLinking.GoTo("quorzel://games/999999");
+        host.Until(() => PopupsScheduler.TopPopupId == "game_not_found_popup", "the reason", 30);
+        host.ClickIn("game_not_found_popup");
+        host.Until(PopupsScheduler.IsListEmpty, "a free view");
+        Assert.Equal("Settings", OurSceneManager.GetActiveScene());
+    }
+
+    [Theory]
+    [InlineData("quorzel://games/")]
+    [InlineData("quorzel://chat/g_")]
+    public async Task A_link_leads_to_a_table_also_from_that_table_itself(string link)
+    {
+        using var connection = new TestClient(server.Address);
+        var other = await TableClient.SignIn(connection, "other");
+        await other.Enter(module: "Vavader");
+        using var host = new PlayingHost(server, new MemoryDisk(), new NewerRouterWeb());
+        host.ComeHome();
+        DeepLinking.GoTo(link + other.GameId);
+        host.Until(() => LoadGame.isLoaded && GameStore.GameID == other.GameId, "the table", 30);
+        DeepLinking.GoTo("quorzel://games/" + other.GameId);
+        host.Until(() => !GameStore.IsRequested(other.GameId) && PopupsScheduler.IsListEmpty(), "a free view", 30);
     }
 
     [Fact]

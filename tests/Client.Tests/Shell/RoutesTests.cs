@@ -46,6 +46,7 @@ public class RoutesTests : IDisposable
     [InlineData("Home", "Splash Home")]
     [InlineData("Nowhere", "Splash Home")]
     [InlineData("InClubNew/5 InClubNew/7", "Splash Home InClubNew/5 InClubNew/7")]
+    [InlineData("InGame InClubNew/5 InGame", "Splash Home InClubNew/5 InGame")]
     public void Remembers_the_way(string visited, string left)
     {
         foreach (var path in visited.Split(' '))

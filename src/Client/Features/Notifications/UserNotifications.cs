@@ -54,7 +54,8 @@ public static class UserNotifications
     /// <param name="token">Of the page; empty for the first.</param>
     public static void RequestNotifications(string category, string token, bool noMoreNotifications, bool muted)
     {
-        if (!noMoreNotifications)
+        // Without a connection a later page would come before the first, which is fetched anew then.
+        if (!noMoreNotifications && (token == "" || OurWebSocket.Instance is { IsOpen: true }))
             Call(
                 "get_notifications",
                 new()

@@ -33,6 +33,9 @@ public abstract class QuorzelRouteRenderer : Component, IQuorzelRouteRenderer
     /// <summary>Told to the server with the screen's name: the id of what the screen shows, or 0.</summary>
     public virtual long PlaceId => LocationHelper.GetPathID(UniduxWrapper.State, OurSceneManager.GetActiveScene());
 
+    /// <summary>What it shows is at its end, and the player has seen that: once he goes on, no way leads back here.</summary>
+    public virtual bool IsOver => false;
+
     /// <summary>Where the way back leads, if not to the screen before. For the older router.</summary>
     public virtual string? LeadsBackTo => null;
 

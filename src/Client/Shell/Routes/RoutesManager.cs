@@ -58,9 +58,11 @@ public static partial class RoutesManager
             return;
 
         RoutesManagerHelper.Choose();
-        var isFromTableToTable = RoutesManagerHelper.IsRouteInGameRoutes(left.Name) && RoutesManagerHelper.IsRouteInGameRoutes(route.Name);
-        if (isFromTableToTable)
-            Visited.Pop();
+        var isToTable = RoutesManagerHelper.IsRouteInGameRoutes(route.Name);
+        var isFromTableToTable = isToTable && RoutesManagerHelper.IsRouteInGameRoutes(left.Name);
+        var isOver = QuorzelRouteRenderer.Current is { IsOver: true };
+        if (isToTable || isOver)
+            Visited.ForgetTables();
         Visited.Add(route);
         if (route.Name == left.Name)
         {
@@ -75,7 +77,7 @@ public static partial class RoutesManager
             route,
             onCompleteCallback,
             side: left.Name == Splash || isFromTableToTable ? 0 : VisitedRoutes.SideOf(left.Name, route.Name),
-            keepsLeft: !isFromTableToTable && kept?.Contains(left.Name) != false
+            keepsLeft: !isFromTableToTable && !isOver && kept?.Contains(left.Name) != false
         );
     }
 

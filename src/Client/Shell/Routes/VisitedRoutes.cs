@@ -28,6 +28,9 @@ sealed class VisitedRoutes
         return last;
     }
 
+    /// <summary>There is only one table at a time: no way leads back to the one before, nor to one whose game is over.</summary>
+    public void ForgetTables() => routes.RemoveAll(route => RoutesManagerHelper.IsRouteInGameRoutes(route.Name));
+
     /// <summary>Home, and after it any other tab, is where the way begins again.</summary>
     /// <returns>The only names that are still on the way; none if all are.</returns>
     public IReadOnlyList<string>? Collapse()

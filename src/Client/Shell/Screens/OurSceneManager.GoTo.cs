@@ -105,7 +105,7 @@ public sealed partial class OurSceneManager
         // Whoever waits on the splash screen is to hear of the way out of it.
         ScreenStage.IsChanging = left != Splash;
         var goesBack = Now.Stack.Contains(name) || ScreenStack.IsGame(left);
-        var step = Now.Stack.Enter(name);
+        var step = Now.Stack.Enter(name, QuorzelRouteRenderer.Current is { IsOver: true });
         if (step.Kept is { } kept)
             ScreenStage.Drop(parked => !kept.Contains(parked));
         ScreenStage.DropAfter(name);

@@ -47,7 +47,8 @@ sealed class ScreenStack
     public string Resolve(string name) =>
         name == Home && names.IndexOf(Competitions) is >= 0 and var at && at < names.Count - 1 ? Competitions : name;
 
-    public Change Enter(string name)
+    /// <param name="isOver">No way leads back to the screen on display.</param>
+    public Change Enter(string name, bool isOver = false)
     {
         var leavesForGood = false;
         var at = names.IndexOf(name);
@@ -61,8 +62,8 @@ sealed class ScreenStack
         }
         else
         {
-            if (Top == Settings)
-                leavesForGood = names.Remove(Settings);
+            if (isOver || Top == Settings)
+                leavesForGood = names.Remove(Top);
             names.Add(name);
         }
         if (name != Home && !IsTab(name))

@@ -59,6 +59,15 @@ public sealed class UserNotificationsTests : IDisposable
     }
 
     [Fact]
+    public void What_came_while_there_was_no_connection_is_in_the_list()
+    {
+        Page("1", "b", "a");
+        OurWebSocket.OnSocketOpen.Raise();
+        Page("", "c", "b", "a");
+        Assert.Equal("c b a", Held("alerts"));
+    }
+
+    [Fact]
     public void The_count_follows_what_comes_and_what_is_seen_and_goes_with_the_player()
     {
         Page("", "b", "a");

@@ -1,6 +1,6 @@
 namespace Quorzel;
 
-/// <summary>The server can have the save files held in memory. They reach the disk when the application is paused and when it quits.</summary>
+/// <summary>The server can have the save files held in memory. They reach the disk when the player turns elsewhere and when he leaves.</summary>
 public static partial class StorageHelper
 {
     /// <summary>Has each file that exists held in memory from now on, if the user's settings ask for it.</summary>

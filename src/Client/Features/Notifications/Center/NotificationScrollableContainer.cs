@@ -141,12 +141,11 @@ sealed class NotificationScrollableContainer : Component
 
     void RenderContent(string key)
     {
-        if (key != Key)
+        // While the first page is on its way, what is on display stays.
+        if (key != Key || !UserNotifications.NotificationObjects.TryGetValue(key, out var known))
             return;
         canPage = true;
-        Rows.Data.Update(UserNotifications.NotificationObjects.GetValueOrDefault(key)?.notifications ?? [], notification =>
-            notification.uuid ?? ""
-        );
+        Rows.Data.Update(known.notifications, notification => notification.uuid ?? "");
     }
 
     void PaginationCheck()

@@ -10,6 +10,8 @@ namespace Quorzel.Games.Core;
 // Ways into a game.
 public static partial class GamesHelper
 {
+    internal const string Loading = "load_game_popup";
+
     /// <summary>Asks for a seat. Where leaving is punished, the player is warned first.</summary>
     /// <param name="index">The screen seat.</param>
     /// <param name="password">None for an open table.</param>
@@ -85,7 +87,7 @@ public static partial class GamesHelper
     {
         PopupsScheduler.DismissAll();
         PopupsScheduler.Show(
-            new BasePopup("load_game_popup")
+            new BasePopup(Loading)
             {
                 TemplatePath = "Popups/LoadGamePopup",
                 CloseBackground = false,

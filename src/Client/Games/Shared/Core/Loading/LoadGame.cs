@@ -47,13 +47,15 @@ public sealed partial class LoadGame : Component
         var target = UniduxWrapper.State.GetState<GameListState>();
         if (RoutesManagerHelper.ShouldUseNewRouteManager())
         {
-            if (!GameStore.changingOrientation || target.goToGame is not { } turned)
+            // The state is there already, unless the table was turned, or its screen opened by name.
+            var isMissing = GameStore.IsEmpty();
+            if (!(GameStore.changingOrientation || isMissing) || target.goToGame is not { } wanted)
                 return;
             GameStore.changingOrientation = false;
-            if (GameStore.recording)
+            if (GameStore.recording && !isMissing)
                 Change();
             else
-                GetGS(turned);
+                GetGS(wanted);
         }
         else if (GameStore.changingOrientation)
         {

@@ -52,7 +52,7 @@ public static partial class GameStore
             }
             else
             {
-                PopupsScheduler.Dismiss("load_game_popup");
+                PopupsScheduler.Dismiss(GamesHelper.Loading);
                 if (IsTableOnScreen())
                     Routines.Start(LoadGame.GetBack());
                 ShowNotice("error", "error", "generic.popups.recording_error");

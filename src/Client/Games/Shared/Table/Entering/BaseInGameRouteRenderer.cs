@@ -26,6 +26,8 @@ abstract class BaseInGameRouteRenderer : QuorzelRouteRenderer
         }
     }
 
+    public override bool IsOver => GameStore.IsFinished();
+
     /// <summary>Tables of competitions and events lead to these, whatever screen they were entered from.</summary>
     public override string? LeadsBackTo
     {

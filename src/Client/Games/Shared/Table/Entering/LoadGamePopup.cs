@@ -1,5 +1,6 @@
 using Quorzel.Games.Common.Scripts;
 using Quorzel.Interface;
+using Quorzel.Shared.UI.Popups.Core;
 
 [assembly: AtLoad<Quorzel.LoadGamePopup>]
 [assembly: Template<Quorzel.LoadGamePopup>("Popups/LoadGamePopup")]
@@ -55,7 +56,10 @@ abstract class LoadGamePopup : IAtLoad, ITemplate
         var isThere = OurSceneManager.GetActiveScene() == screen;
         // The whole state was all that its table needed.
         if (isThere && Scenes.FindFirst<InGameData>() is { } table && table.Game == GameStore.GameID)
+        {
+            PopupsScheduler.Dismiss(GamesHelper.Loading);
             return;
+        }
         Routines.Start(Open(screen, isThere, GameStore.GameID));
     }
 
