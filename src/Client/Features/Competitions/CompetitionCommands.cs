@@ -94,6 +94,7 @@ abstract class CompetitionCommands : IAtLoad
             ahead.Value = competition;
         if (UniduxWrapper.State.GetState<CompetitionState>().CurrentCompetition?.id == competition.id)
             UniduxWrapper.Dispatch(CompetitionReducer.ActionCreator.UpdateCompetition(competition));
+        UniduxWrapper.Dispatch(CompetitionReducer.ActionCreator.UpdateListed(competition));
     }
 
     /// <summary>What has happened in the room while the connection was down.</summary>
