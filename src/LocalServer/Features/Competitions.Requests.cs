@@ -237,6 +237,7 @@ sealed partial class Competitions
         if (competition.State == Competition.Organizing)
         {
             Remove(competition, entrant);
+            Fill(competition);
             return true;
         }
         if (competition.State != Competition.Running)
