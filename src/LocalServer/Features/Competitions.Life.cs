@@ -183,6 +183,9 @@ sealed partial class Competitions
     {
         foreach (var late in competition.Requests.ToList())
             TurnAway(competition, late);
+        // The next players find one like it.
+        if (competition.Plan is { Organizer: null or { IsResident: true }, Suggestion: null, IsAmongMembers: false } plan)
+            Open(plan);
         if (competition.Plan.Shuffles || competition.Plan.Organizer is null)
         {
             Enter(competition, Competition.Shuffling, State.Hurried(glimpse), () =>
