@@ -89,7 +89,8 @@ public sealed class TableCall : Component
         OurSceneManager.GetActiveScene() is "InCompetition" or "InCompetitionNew"
         && PopupsScheduler.IsListEmpty()
         && !PopupsScheduler.IsPopupFromQueueOnScreen()
-        && UniduxWrapper.State.GetState<CompetitionState>().CurrentCompetition?.competition_games?.Exists(game => IsTo(game.game_id)) == true;
+        && UniduxWrapper.State.GetState<CompetitionState>().CurrentCompetition?.competition_games?.Exists(game => IsTo(game.game_id))
+            == true;
 
     bool IsTo(long? game) => Url.EndsWith($"/{game}", StringComparison.Ordinal);
 
