@@ -146,12 +146,16 @@ sealed partial class Arenas : Feature
         calls.Add("location", "set_location", call => LeadIfAwaited(call.Connection));
         calls.Add("engine", "get_gs_json", call =>
         {
-            // He has found the table by himself.
+            var player = call.Connection.Player!;
             if (
-                followed.GetValueOrDefault(call.Connection.Player!)?.Of(call.Connection.Player!) is { } contestant
-                && $"{contestant.Table?.Id}" == $"{call.Argument(0)}"
+                followed.GetValueOrDefault(player) is not { } arena
+                || arena.Of(player) is not { } contestant
+                || $"{contestant.Table?.Id}" != $"{call.Argument(0)}"
             )
-                contestant.IsAwaited = false;
+                return;
+            // He has found the table, maybe by himself.
+            contestant.IsAwaited = false;
+            State.Features.Get<Notifications>().Answer(player, LinkTo(arena.Option));
         });
         calls.Add("engine", "get_arena_scores", call =>
         {
@@ -162,6 +166,8 @@ sealed partial class Arenas : Feature
 
     /// <summary>Clients ask for an offer also by an arena that was made of it.</summary>
     ArenaOption? OptionOf(object? id) => Array.Find(options, option => $"{option.Id}" == $"{id}") ?? Find(id)?.Option;
+
+    static string LinkTo(ArenaOption option) => $"quorzel://zirovav?id={option.Id}";
 
     Arena? Find(object? id) => all.Find(arena => $"{arena.Id}" == $"{id}");
 

@@ -210,11 +210,14 @@ sealed partial class Competitions
                 case "ban":
                     Ban(competition, verdict);
                     break;
-                default:
-                    competition.Winners = [verdict.About];
-                    break;
             }
         }
+        // Partners are named one by one.
+        if (
+            competition.Verdicts.Where(verdict => verdict.Action == "set_winner").Select(verdict => verdict.About).Distinct().ToList() is
+            { Count: > 0 } named
+        )
+            competition.Winners = named;
         if (competition.Players.Exists(entrant => !entrant.Player.IsResident && !competition.IsOrganizer(entrant.Player)))
             Enter(competition, Competition.Disputed, minute, () => Finish(competition));
         else

@@ -183,6 +183,9 @@ sealed partial class Competitions
     {
         foreach (var late in competition.Requests.ToList())
             TurnAway(competition, late);
+        // The next players find one like it.
+        if (competition.Plan is { Organizer: null or { IsResident: true }, Suggestion: null, IsAmongMembers: false } plan)
+            Open(plan);
         if (competition.Plan.Shuffles || competition.Plan.Organizer is null)
         {
             Enter(competition, Competition.Shuffling, State.Hurried(glimpse), () =>
@@ -407,11 +410,16 @@ sealed partial class Competitions
     /// <summary>As after a draw.</summary>
     public override void GameClosed(Table table) => GameEnded(table, table.Result);
 
-    /// <summary>Whoever has won has his prize. Nobody saves his fee by closing the window on a game that he is about to lose.</summary>
+    /// <summary>Whoever has won has his prize, by what its organizer has decided so far. Nobody saves his fee by closing the window on a game that he is about to lose.</summary>
     public override void ServerEnds()
     {
         foreach (var competition in all.Where(competition => competition is { Winners: not null, IsOver: false }))
-            Finish(competition);
+        {
+            if (competition.State == Competition.Judged)
+                Execute(competition);
+            if (!competition.IsOver)
+                Finish(competition);
+        }
         foreach (var competition in all)
         foreach (var player in Concerns(competition))
             if (RunningGameOf(competition, player)?.Table is { State: not TableState.Waiting })

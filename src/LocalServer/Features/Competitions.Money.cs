@@ -47,6 +47,9 @@ sealed partial class Competitions
             .Where(ticket => ValueOf(ticket) >= plan.Fee && ModuleOf(ticket) == (isGeneric ? null : plan.Module))
             .MinBy(ValueOf);
 
+    bool HasTicketFor(Account player, CompetitionPlan plan) =>
+        TicketFor(player, plan, isGeneric: true) is not null || TicketFor(player, plan, isGeneric: false) is not null;
+
     static int ValueOf(CatalogueItem ticket) => int.Parse(ticket.Value!);
 
     static string? ModuleOf(CatalogueItem ticket) => (string?)ticket.Details!(null!)["game_module"];

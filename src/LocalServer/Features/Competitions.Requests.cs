@@ -147,7 +147,7 @@ sealed partial class Competitions
         && competition.Bracket.FreeSeat is not null
         && competition.PlayerOf(player) is null
         && competition.RequestOf(player) is null
-        && player.Tokens >= competition.Plan.Fee;
+        && (player.Tokens >= competition.Plan.Fee || (competition.Plan.Organizer is null && HasTicketFor(player, competition.Plan)));
 
     ApiAnswer Join(Competition competition, ApiRequest request)
     {
@@ -237,6 +237,7 @@ sealed partial class Competitions
         if (competition.State == Competition.Organizing)
         {
             Remove(competition, entrant);
+            Fill(competition);
             return true;
         }
         if (competition.State != Competition.Running)

@@ -91,8 +91,14 @@ abstract class CompetitionCommands : IAtLoad
     {
         if (ahead.Value?.id == competition.id)
             ahead.Value = competition;
-        if (UniduxWrapper.State.GetState<CompetitionState>().CurrentCompetition?.id == competition.id)
+        var known = UniduxWrapper.State.GetState<CompetitionState>();
+        if (known.CurrentCompetition?.id == competition.id)
             UniduxWrapper.Dispatch(CompetitionReducer.ActionCreator.UpdateCompetition(competition));
+        var listed = known.Competitions?.FirstOrDefault(other => other.id == competition.id);
+        UniduxWrapper.Dispatch(CompetitionReducer.ActionCreator.UpdateListed(competition));
+        // The server may offer another one in its place.
+        if (listed is { round: 0 } && competition.round != 0)
+            CompetitionActions.GetCompetitions(onFailure: null, onSuccess: null);
     }
 
     /// <summary>What has happened in the room while the connection was down.</summary>

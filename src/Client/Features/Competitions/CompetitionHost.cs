@@ -22,18 +22,22 @@ sealed class CompetitionHost : TableHost
     public override string? BackTerm => GameStore.IsCompetition() ? "competition.game.back" : null;
 
     public override string? Next =>
-        !GameStore.IsCompetition() || !GameStore.IAmPlaying() || !GoesOn() ? null
-        : FinalResult.IsDraw ? I18n.T("competition.game.again")
-        : I18n.T("competition.game.next_round");
+        !GameStore.IsCompetition() || !GameStore.IAmPlaying() ? null
+        : IsPlayedAgain ? I18n.T("competition.game.again")
+        : GoesOn() ? I18n.T("competition.game.next_round")
+        : null;
 
-    /// <summary>Not only winners do, where nobody has a partner.</summary>
-    static bool GoesOn()
-    {
-        if (
-            UniduxWrapper.State.GetState<CompetitionState>().CurrentCompetition is not { } competition
-            || competition.id != GameStore.CompID
-        )
-            return GameStore.iAmWinner() && !(bool)GameStore.Read("competition_final_round", false);
-        return CompetitionStatus.LastGameOf(competition) is { } last && last.game_id != GameStore.GameID;
-    }
+    /// <summary>Nobody has won, and the next table waits. After some draws the score decides.</summary>
+    public static bool IsPlayedAgain =>
+        FinalResult.IsDraw && SignedIn.User?.comps_with_active_games?.Contains(GameStore.CompID ?? 0) == true;
+
+    /// <summary>Not only winners do, where nobody has a partner: that the room knows, soon after the game.</summary>
+    static bool GoesOn() =>
+        (GameStore.iAmWinner() && !(bool)GameStore.Read("competition_final_round", false))
+        || (
+            UniduxWrapper.State.GetState<CompetitionState>().CurrentCompetition is { } competition
+            && competition.id == GameStore.CompID
+            && CompetitionStatus.LastGameOf(competition) is { } last
+            && last.game_id != GameStore.GameID
+        );
 }

@@ -58,6 +58,12 @@ public sealed class TableCall : Component
             Close();
             return;
         }
+        if (IsInItsRoom)
+        {
+            face.OrNull()?.Destroy();
+            face = null;
+            return;
+        }
         if (!GameStore.IsTableOnScreen())
             table = null;
         else if (table == null)
@@ -77,6 +83,14 @@ public sealed class TableCall : Component
     }
 
     protected override void WhenDestroyed() => face.OrNull()?.Destroy();
+
+    /// <summary>There a button leads to the seat, unless something lies over it, and a banner would only cover the title.</summary>
+    bool IsInItsRoom =>
+        OurSceneManager.GetActiveScene() is "InCompetition" or "InCompetitionNew"
+        && PopupsScheduler.IsListEmpty()
+        && !PopupsScheduler.IsPopupFromQueueOnScreen()
+        && UniduxWrapper.State.GetState<CompetitionState>().CurrentCompetition?.competition_games?.Exists(game => IsTo(game.game_id))
+            == true;
 
     bool IsTo(long? game) => Url.EndsWith($"/{game}", StringComparison.Ordinal);
 

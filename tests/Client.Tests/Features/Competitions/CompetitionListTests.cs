@@ -100,6 +100,17 @@ public sealed class CompetitionListTests : IAsyncLifetime
     }
 
     [Fact]
+    public void The_list_shows_that_a_competition_begins()
+    {
+        using var host = new PlayingHost(server, new MemoryDisk(), language: "English");
+        host.ComeHome();
+        OurSceneManager.GoToScene("AllCompetitions");
+        var joined = Card(host, "Vavader").model!;
+        CompetitionActions.RequestToJoin(joined, "tokens", source: null, sourceId: null, static () => { });
+        host.Until(() => Slice.Competitions!.First(listed => listed.id == joined.id).round > 0, "the first round", 120);
+    }
+
+    [Fact]
     public void A_search_that_finds_nothing_ends_without_a_word()
     {
         server.Control.Plan(

@@ -1,3 +1,4 @@
+using Newtonsoft.Json.Linq;
 using Quorzel.Interface;
 using Quorzel.LocalServer;
 using Quorzel.Models;
@@ -116,6 +117,29 @@ public sealed class RoundsTests
         );
         host.Frames(2);
         Assert.Equal(I18n.T(offered), actions.Get<CompetitionActionButtons>()!.actionButtons["leave"].Component.label!.Text);
+    }
+
+    [Fact]
+    public async Task After_a_draw_the_player_is_led_to_the_next_game_and_not_into_another_competition()
+    {
+        await using var server = await LocalServerHost.StartAsync(
+            FastServer.Options() with
+            {
+                Settings = new(FastServer.Settings) { ["testing_utility_user"] = true },
+            }
+        );
+        using var host = new PlayingHost(server, new MemoryDisk(), language: "English");
+        host.ComeHome();
+        var competition = new JObject { ["rapid_competition_id"] = 3, ["payment_method"] = "tokens" };
+        OurWebSocket.Instance!.Send("matchmaking", "join", ["rapid_competitions", "Basra", competition]);
+        host.Until(() => Scenes.FindFirst<TableCall>() != null, "the call", 60);
+        DeepLinking.GoTo(Scenes.FindFirst<TableCall>()!.Url);
+        host.Until(() => GameStore.IAmPlaying() && GameStore.InState("in_hand"), "the game", 60);
+        GameStore.UpdateGameState(new JObject { ["action"] = "testing_utility_result", ["scores"] = new JArray(5, 5) });
+        host.Until(() => Scenes.Find("GameSummaryNew") is { IsActive: true }, "its end", 20);
+        host.Seconds(1);
+        Assert.Equal(I18n.T("competition.game.again"), new CompetitionHost().Next);
+        Assert.False(Scenes.Find("PlayCompetition") is { IsActive: true });
     }
 
     /// <summary>Whether the player gets further is chance. The competition does in any case.</summary>

@@ -22,6 +22,9 @@ public abstract partial class CompetitionReducer
         public static Action UpdateCompetition(Competition? comp) =>
             new() { ActionType = ActionType.UpdateCompetition, currentComp = comp };
 
+        /// <summary>What has become of a competition that the lists may show.</summary>
+        public static Action UpdateListed(Competition comp) => new() { ActionType = ActionType.UpdateListed, currentComp = comp };
+
         public static Action UpdateCompetitionListState(string? state) =>
             new() { ActionType = ActionType.UpdateCompetitionListState, competitionListState = state };
 

@@ -14,6 +14,7 @@ public abstract partial class CompetitionReducer : IAtLoad
         UpdateCompetitionList,
         UpdateMyCompetitionList,
         UpdateCompetition,
+        UpdateListed,
         UpdateCompetitionListState,
         UpdateActiveTab,
         UpdateSortType,
@@ -72,6 +73,10 @@ public abstract partial class CompetitionReducer : IAtLoad
                 case ActionType.UpdateCompetition:
                     slice.CurrentCompetition = action.currentComp;
                     break;
+                case ActionType.UpdateListed:
+                    slice.Competitions = Renewed(slice.Competitions, action.currentComp!);
+                    slice.MyCompetitions = Renewed(slice.MyCompetitions, action.currentComp!);
+                    break;
                 case ActionType.UpdateCompetitionListState:
                     slice.listCompetitionState = action.competitionListState;
                     break;
@@ -105,6 +110,11 @@ public abstract partial class CompetitionReducer : IAtLoad
             }
             return state;
         }
+
+        static Competition[]? Renewed(Competition[]? list, Competition now) =>
+            list?.Any(competition => competition.id == now.id) == true
+                ? Array.ConvertAll(list, competition => competition.id == now.id ? now : competition)
+                : list;
 
         /// <summary>The organizers' leaderboard and the join code stay.</summary>
         static void Clear(CompetitionState slice)

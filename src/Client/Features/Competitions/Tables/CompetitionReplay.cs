@@ -17,6 +17,7 @@ sealed class CompetitionReplay : SummaryPanel
         && GameStore.IsCompetition()
         && GameStore.IAmPlaying()
         && ((bool)GameStore.Read("competition_final_round", false) || !GameStore.iAmWinner())
+        && !CompetitionHost.IsPlayedAgain
         && GameStore.HaveNewCompetition() is { HasValues: true };
 
     public override SceneObject Build() =>
