@@ -10,7 +10,9 @@ sealed partial class Clubs
     const int AcceptMember = 1,
         KickMember = 2,
         HoldCompetitions = 16,
-        DeleteMessages = 1024;
+        DeleteMessages = 1024,
+        SendPictures = 4096,
+        SendRecordings = 8192;
     const int Created = 201;
 
     static readonly TimeSpan untilResidentAnswers = TimeSpan.FromSeconds(2),

@@ -83,6 +83,11 @@ sealed partial class Clubs : Feature
             .Concat(club.GuestsChat ? club.Guests.Select(guest => guest.Player) : [])
             .Concat(StaffIn(club));
 
+    public override bool MayWrite(Account player, string channel, string kind) =>
+        !channel.StartsWith("k_", StringComparison.Ordinal)
+        || kind is not ("image" or "voice")
+        || Find(channel[2..])?.MemberOf(player.Id)?.May(kind == "image" ? SendPictures : SendRecordings) == true;
+
     public override IEnumerable<EarlierMessage> SaidBefore(string channel) =>
         channel.StartsWith("k_", StringComparison.Ordinal) && Find(channel[2..]) is { } club
             ? ClubRegister.TalkIn(club, State.Time.GetUtcNow())
