@@ -42,8 +42,14 @@ sealed class Club
     /// <summary>What members have won in all weeks before this one.</summary>
     public int PointsBefore { get; set; }
     public DateTimeOffset Founded { get; set; }
+
+    /// <summary>Its founder is still to be told that it is open to members.</summary>
+    public bool IsNew { get; set; }
     public DateTimeOffset? Deleted { get; set; }
     public List<ClubMember> Members { get; set; } = [];
+
+    /// <summary>Members who have left since last week began. What they won then stays the club's.</summary>
+    public List<ClubMember> Gone { get; set; } = [];
     public List<ClubRequest> Requests { get; set; } = [];
     public List<ClubPost> Posts { get; set; } = [];
     public List<ClubDeed> Log { get; set; } = [];
