@@ -84,11 +84,14 @@ sealed class Club
     [JsonIgnore]
     public IEnumerable<ClubMember> Winners => Members.Concat(Gone);
 
-    public int Engaged => Members.Count(member => member.Points >= ActiveFrom);
-
     /// <summary>A new week takes no level away before it is over.</summary>
-    public int Level =>
-        1 + Thresholds.Count(threshold => threshold <= Math.Max(Engaged, Members.Count(member => member.PointsLastWeek >= ActiveFrom)));
+    public int Engaged =>
+        Math.Max(
+            Members.Count(member => member.Points >= ActiveFrom),
+            Members.Count(member => member.PointsLastWeek >= ActiveFrom)
+        );
+
+    public int Level => 1 + Thresholds.Count(threshold => threshold <= Engaged);
 
     public ClubMember? MemberOf(long player) => Members.Find(member => member.Player == player);
 
