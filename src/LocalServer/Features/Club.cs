@@ -86,10 +86,7 @@ sealed class Club
 
     /// <summary>A new week takes no level away before it is over.</summary>
     public int Engaged =>
-        Math.Max(
-            Members.Count(member => member.Points >= ActiveFrom),
-            Members.Count(member => member.PointsLastWeek >= ActiveFrom)
-        );
+        Math.Max(Members.Count(member => member.Points >= ActiveFrom), Members.Count(member => member.PointsLastWeek >= ActiveFrom));
 
     public int Level => 1 + Thresholds.Count(threshold => threshold <= Engaged);
 
