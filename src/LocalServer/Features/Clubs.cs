@@ -389,6 +389,8 @@ sealed partial class Clubs : Feature
     {
         var members = club.Members.Select(member => member.Player).ToList();
         CloseRoom(club);
+        foreach (var guest in club.Guests.ToList())
+            SendAway(club, guest);
         club.Deleted = State.Time.GetUtcNow();
         TellMembers(club);
         TellOthers(request.Player!, members, $"حُذف ناديك «{club.Name}»", $"Your club {club.Name} has been deleted");
