@@ -48,8 +48,6 @@ sealed partial class ClubInfo
         Show(
             joinAsGuestButton,
             club.guests_enabled
-                // Their time may be over since the club was told.
-                && club.groupGuest is not { enabled: false }
                 && club.guests_count < club.guests_max_count
                 && !isAsking
                 && !isInvited
