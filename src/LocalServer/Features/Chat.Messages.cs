@@ -31,7 +31,8 @@ sealed partial class Chat
     {
         var (player, kind, sentAs) = (call.Connection.Player!, (string?)sent["content_type"], (string?)sent["pseudo_message_id"] ?? "");
         var members = State.Features.MembersOf(channel);
-        if (!State.Features.MayWrite(player, channel, kind ?? ""))
+        var mayWrite = State.Features.MayWrite(player, channel, kind ?? "");
+        if (!mayWrite && kind is not ("image" or "voice"))
             return;
         if (kind is "game-quick-chat" or "game-emote")
         {
@@ -41,7 +42,7 @@ sealed partial class Chat
         if (kind is not ("text" or "emote" or "image" or "voice"))
             return;
         var upload = kind is "image" or "voice" ? sent["content"]?.ToString() ?? "" : "";
-        if (kind is "image" or "voice" && !IsUploaded(upload, channel, kind))
+        if (kind is "image" or "voice" && !(mayWrite && IsUploaded(upload, channel, kind)))
         {
             call.Reply("mediaMessageSendingFailed", new JObject { ["pseudo_message_id"] = sentAs, ["channel_id"] = channel });
             return;

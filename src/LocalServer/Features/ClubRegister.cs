@@ -136,7 +136,9 @@ sealed class ClubRegister
                     : "member"
             );
             (member.PointsLastWeek, member.Points) = (40 + (i * 41 + number * 29) % 400, 40 + (i * 37 + number * 53) % 400);
+            member.PointsBefore = member.PointsLastWeek;
         }
+        club.PointsBefore = club.Members.Sum(member => member.PointsBefore);
         return club;
     }
 

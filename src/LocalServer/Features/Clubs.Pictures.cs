@@ -19,6 +19,7 @@ sealed partial class Clubs
                 (picture.Content, picture.Number) = (content, picture.Number + 1);
                 Save(picture);
                 club.Avatar = $"pictures/club_uploads/{club.Id}/{picture.Number}.jpg";
+                TellMembers(club);
                 return Done;
             },
             rank: "creator"

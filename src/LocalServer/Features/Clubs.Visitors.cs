@@ -75,7 +75,7 @@ sealed partial class Clubs
                 return Done;
             if (guest.Player != request.Player!.Id && club.MemberOf(request.Player.Id)?.May(KickMember) != true)
                 return NotAllowed(request);
-            club.Guests.Remove(guest);
+            SendAway(club, guest);
             TellThere(club, "updateGroupGuests", server => DescribeGuests(club, server));
             return Done;
         });
@@ -90,9 +90,16 @@ sealed partial class Clubs
         {
             closing.Remove(club.Id);
             TellThere(club, "GroupGuestsEnabled", _ => new JObject { ["group_guests_enabled"] = false });
-            club.Guests.Clear();
-            Save(Register);
+            foreach (var guest in club.Guests.ToList())
+                SendAway(club, guest);
         });
+    }
+
+    /// <summary>He may be elsewhere by now, and clients lead back to the club for as long as he is its guest.</summary>
+    void SendAway(Club club, ClubGuest guest)
+    {
+        club.Guests.Remove(guest);
+        State.Players.Tell(guest.Player, "mergeUser", new JObject { ["group_for_guest"] = null, ["group_guest_id"] = null });
     }
 
     void AddStaff(RouteTable requests)

@@ -11,7 +11,8 @@ sealed partial class Clubs
     const int MostSpeakers = 4,
         CuriousResidents = 2;
 
-    static readonly TimeSpan untilOthersListen = TimeSpan.FromSeconds(3);
+    static readonly TimeSpan untilOthersListen = TimeSpan.FromSeconds(3),
+        untilMissed = TimeSpan.FromSeconds(10);
 
     void AddVoice(RouteTable requests)
     {
@@ -33,7 +34,8 @@ sealed partial class Clubs
             {
                 if (club.Voice is not null)
                     return ApiAnswer.Refused(422, request.Say("الغرفة الصوتية مفتوحة بالفعل.", "The room is open already."));
-                club.Voice = new() { Id = club.Next(), Creator = request.Player!.Id };
+                // Rooms of all clubs share one voice service.
+                club.Voice = new() { Id = State.Files.NextNumber("voice_rooms", after: 5000), Creator = request.Player!.Id };
                 LeaveOtherRooms(request.Player.Id);
                 club.Voice.People.Add(
                     new()
@@ -53,12 +55,14 @@ sealed partial class Clubs
             requests,
             "DELETE",
             "/group_voice_platforms/{}",
-            (_, club) =>
+            (request, club) =>
             {
+                if (club.Voice?.Creator != request.Player!.Id && !club.MemberOf(request.Player.Id)!.May(CreateRoom))
+                    return NotAllowed(request);
                 CloseRoom(club);
                 return Done;
             },
-            right: CreateRoom
+            right: 0
         );
         AddToRoom(requests, "POST", "/group_voice_platform_users", Enter);
         AddToRoom(requests, "PUT", "/group_voice_platform_users/{}", (request, club, room) =>
@@ -208,14 +212,26 @@ sealed partial class Clubs
     public bool IsInVoiceRoom(long room, long player) =>
         Standing.Any(club => club.Voice is { } open && open.Id == room && open.People.Exists(person => person.Player == player));
 
-    /// <summary>Takes a player out of the voice room, if he is in it.</summary>
+    /// <summary>Takes a player out of the voice room, if he is in it. After the last one it closes.</summary>
     void Silence(Club club, long player)
     {
         if (club.Voice is not { } room || room.People.RemoveAll(person => person.Player == player) == 0)
             return;
         State.Players.Tell(player, "userLeftVoicePlatform", room.Id);
-        TellPeople(club);
+        if (room.People.TrueForAll(person => person.Player < Account.FirstPlayer))
+            CloseRoom(club);
+        else
+            TellPeople(club);
     }
+
+    /// <summary>The player's connection is gone. Unless he comes back soon, he has left.</summary>
+    public void Miss(Account player) => State.After(untilMissed + State.Options.Patience, () =>
+        {
+            if (State.Players.Of(player.Id).Count > 0)
+                return;
+            foreach (var club in Standing)
+                Silence(club, player.Id);
+        });
 
     void TellPeople(Club club) =>
         TellThere(club, "updateGroupVoicePlatformUsers", server => new JObject

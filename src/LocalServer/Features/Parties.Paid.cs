@@ -15,6 +15,9 @@ sealed partial class Parties
 
     static readonly string[] features = ["pictures", "voice", "competitions"];
 
+    /// <summary>The parties whose paid time is watched.</summary>
+    readonly HashSet<long> ending = [];
+
     static readonly PaidBundle[] bundles = [new(1, "monthly", 30, 9000, 30), new(2, "weekly", 7, 3000, 7), new(3, "daily", 1, 500, 1)];
 
     public override IEnumerable<CatalogueItem> Items =>
@@ -97,20 +100,23 @@ sealed partial class Parties
                     }
                 )
                 : Refused(request));
-        requests.Add("POST", "parties/{}/party_paid_features/activate_item", request => ForWhoRunsIt(
-                request,
-                member => member.Rank == "creator",
-                party =>
-                {
-                    var (owned, item) = State
-                        .Belongings.Of(request.Player!, ItemKind)
-                        .FirstOrDefault(entry => $"{entry.Owned.Id}" == $"{request.Body["users_item_id"]}");
-                    if (owned is null)
-                        return;
-                    Change(request.Player!, () => request.Player!.Items.Remove(owned));
-                    Prolong(party, int.Parse(item.Value!), int.Parse(item.Value!));
-                }
-            ));
+        requests.Add("POST", "parties/{}/party_paid_features/activate_item", request =>
+        {
+            var (owned, item) = State
+                .Belongings.Of(request.Player!, ItemKind)
+                .FirstOrDefault(entry => $"{entry.Owned.Id}" == $"{request.Body["users_item_id"]}");
+            return owned is null
+                ? Refused(request)
+                : ForWhoRunsIt(
+                    request,
+                    member => member.Rank == "creator",
+                    party =>
+                    {
+                        Change(request.Player!, () => request.Player!.Items.Remove(owned));
+                        Prolong(party, int.Parse(item.Value!), int.Parse(item.Value!));
+                    }
+                );
+        });
     }
 
     void Prolong(Party party, int days, int competitions)
@@ -119,7 +125,22 @@ sealed partial class Parties
         party.PaidCompetitions = competitions + (party.PaidUntil > now ? party.PaidCompetitions : 0);
         party.PaidUntil = (party.PaidUntil > now ? party.PaidUntil.Value : now).AddDays(days);
         Save(Register);
-        Tell(party, _ => new() { ["features_valid_until"] = SecondsLeft(party) });
+        TellTimeLeft(party);
+        EndInTime(party);
+    }
+
+    void TellTimeLeft(Party party) => Tell(party, _ => new() { ["features_valid_until"] = SecondsLeft(party) });
+
+    /// <summary>Clients keep the features until they hear that they are over.</summary>
+    void EndInTime(Party party)
+    {
+        if (SecondsLeft(party) > 0 && ending.Add(party.Id))
+            State.At(party.PaidUntil!.Value, () =>
+            {
+                ending.Remove(party.Id);
+                TellTimeLeft(party);
+                EndInTime(party);
+            });
     }
 
     double SecondsLeft(Party party) => party.PaidUntil is { } end ? Math.Max(0, (end - State.Time.GetUtcNow()).TotalSeconds) : 0;

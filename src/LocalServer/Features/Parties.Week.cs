@@ -42,8 +42,11 @@ sealed partial class Parties
         {
             ["week_ends_in"] = (int)(WeekBegins.AddDays(7) - State.Time.GetUtcNow()).TotalSeconds,
             ["users_info"] = new JArray(
+                // Some may have left since they played.
                 party
-                    .Members.Select(member => State.Accounts.Find(member.Player))
+                    .Members.Select(member => member.Player)
+                    .Union(games.SelectMany(game => game.Winners))
+                    .Select(State.Accounts.Find)
                     .OfType<Account>()
                     .Select(player => State.Features.Card(player, server))
             ),

@@ -39,7 +39,19 @@ sealed partial class Parties : Feature
     public override IEnumerable<long>? MembersOf(string channel) =>
         !channel.StartsWith("p_", StringComparison.Ordinal) ? null : Find(channel[2..])?.Members.Select(member => member.Player) ?? [];
 
-    public override void AddCalls(CallTable calls) => calls.Add("web", "fetch_user_parties", call => TellAll(call.Connection.Player!.Id));
+    /// <summary>Pictures and recordings are paid for.</summary>
+    public override bool MayWrite(Account player, string channel, string kind) =>
+        !channel.StartsWith("p_", StringComparison.Ordinal)
+        || kind is not ("image" or "voice")
+        || Find(channel[2..]) is { } party && SecondsLeft(party) > 0;
+
+    public override void AddCalls(CallTable calls) => calls.Add("web", "fetch_user_parties", call =>
+        {
+            var player = call.Connection.Player!.Id;
+            TellAll(player);
+            foreach (var party in Register.Parties.Where(party => party.MemberOf(player) is not null))
+                EndInTime(party);
+        });
 
     public override void AddRequests(RouteTable requests)
     {

@@ -66,6 +66,7 @@ sealed class PlayerConnection(WebSocket socket, Uri server, ServerState state, C
         Player = null;
         state.Features.Get<Features.Friends>().TellPresence(gone);
         state.Tables.Miss(gone);
+        state.Features.Get<Features.Clubs>().Miss(gone);
     }
 
     public async Task Serve(CancellationToken stop)

@@ -17,6 +17,11 @@ public sealed partial class VoiceChat
     {
         if (ConnectionStatus == VivoxConnectionStatus.FailedToRecover || run.Value.IsBarred)
             return;
+        if (GameHost.Current.IsPaused)
+        {
+            run.Value.LeftForAWhile = channelName;
+            return;
+        }
         run.Value.Requested = channelName;
         GoWhereRequested().Forget();
     }
@@ -60,6 +65,7 @@ public sealed partial class VoiceChat
         {
             state.IsOnTheWay = false;
         }
+        IsComingBack = false;
         state.LogoutAt = state.Requested == "" ? Time.Unscaled + PreserveLoginStateInSeconds : null;
     }
 
@@ -113,6 +119,7 @@ public sealed partial class VoiceChat
         line.Lost.Add(() =>
         {
             ConnectionStatus = state.Requested == "" ? VivoxConnectionStatus.Disconnected : VivoxConnectionStatus.Recovering;
+            IsComingBack = state.Requested != "";
             Tell();
             GoWhereRequested().Forget();
         });

@@ -52,8 +52,10 @@ public sealed partial class VoiceChat
         }
         SetInputMuted(wasInputMuted);
         SetOutputMuted(wasOutputMuted);
-        if (state.LeftForAWhile != "")
-            ConnectToChannel(state.LeftForAWhile);
+        if (state.LeftForAWhile == "")
+            return;
+        IsComingBack = true;
+        ConnectToChannel(state.LeftForAWhile);
     }
 
     protected override void WhenDestroyed() => CloseMicrophone();

@@ -33,6 +33,13 @@ public sealed partial class VoiceChat : DoNotDestroy<VoiceChat>, IBeforeFirstSce
 
     public static bool IsConnectedToChannel => MainActiveChannel != "" && ConnectionStatus == VivoxConnectionStatus.Stable;
 
+    /// <summary>To a channel that he has not left by himself: what he has muted there stays so.</summary>
+    public static bool IsComingBack
+    {
+        get => run.Value.IsComingBack;
+        private set => run.Value.IsComingBack = value;
+    }
+
     /// <summary>The voice service has yet to answer.</summary>
     internal static bool IsAsking => run.Value.Line is { IsAsking: true };
 
@@ -69,7 +76,8 @@ public sealed partial class VoiceChat : DoNotDestroy<VoiceChat>, IBeforeFirstSce
     /// <summary>The server has taken the player out of a club's voice room.</summary>
     public static void LeaveClubVoicePlatformChannel(long id)
     {
-        if (MainActiveChannel == ClubChannel(id) || run.Value.Requested == ClubChannel(id))
+        var room = ClubChannel(id);
+        if (room == MainActiveChannel || room == run.Value.Requested || room == run.Value.LeftForAWhile)
             ExitAllChannelsAndLogout();
     }
 
@@ -133,6 +141,7 @@ public sealed partial class VoiceChat : DoNotDestroy<VoiceChat>, IBeforeFirstSce
 
         /// <summary>The channel to come back to with the window.</summary>
         public string LeftForAWhile { get; set; } = "";
+        public bool IsComingBack { get; set; }
         public VivoxConnectionStatus Status { get; set; }
         public bool IsOnTheWay { get; set; }
         public bool IsBarred { get; set; }

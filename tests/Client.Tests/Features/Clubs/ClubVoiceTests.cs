@@ -110,6 +110,27 @@ public sealed class ClubVoiceTests
         Assert.False(IsBubbleSeen);
     }
 
+    [Fact]
+    public async Task Who_has_muted_himself_is_not_heard_while_or_after_the_window_was_out_of_sight()
+    {
+        await using var server = await LocalServerHost.StartAsync(FastServer.Usual);
+        using var host = new PlayingHost(server, new MemoryDisk(), language: "English");
+        using var other = new TestClient(server.Address);
+        OpenRoom(host, other);
+        host.Until(() => VoiceChat.IsMicrophoneOpen, "that the founder is heard");
+        InClubVoice.ins!.ToggleMicMute();
+        host.Window.Raise(new WindowEvent.Hidden());
+        host.Until(() => !VoiceChat.IsPlayerInsideVoiceChannel(), "silence");
+        Wait(host, other.Post($"{Api}{Club.id}/group_voice_platform_users", new() { ["user_type"] = "listener" }));
+        host.Until(() => Club.group_voice!.users!.listeners is [_], "the listener");
+        host.Seconds(5);
+        Assert.False(VoiceChat.IsPlayerInsideVoiceChannel());
+
+        host.Window.Raise(new WindowEvent.Shown());
+        host.Until(VoiceChat.IsPlayerInsideVoiceChannel, "the room", 20);
+        Assert.True(VoiceChat.IsInputDeviceMuted);
+    }
+
     /// <summary>In a club that the player has just founded.</summary>
     static void OpenRoom(PlayingHost host, TestClient other)
     {

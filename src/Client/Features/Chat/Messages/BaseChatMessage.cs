@@ -65,6 +65,17 @@ abstract partial class BaseChatMessage : MessageRow
         Frame.Bubble.Children.Add(hint);
         hint.Component.Render(noBackground: true, onDisable: hint.Object.Destroy);
         hint.Component.DisableAfter(HintStays);
+        if (Object.GetInParents<ScrollView>() is not { Viewport: var seen } list)
+            return;
+        var paper = hint.Component.toolTipButton!.Transform;
+        Listen(list.Moved, _ =>
+        {
+            // It would lie above what its message is scrolled away under.
+            if (hint.Object != null && (HeightOf(paper.Rect.Max.Y) > seen.Rect.Max.Y || HeightOf(paper.Rect.Min.Y) < seen.Rect.Min.Y))
+                hint.Component.Disable();
+        });
+
+        float HeightOf(float edge) => seen.ToLocal(paper.ToWorld(new(0, edge, 0))).Y;
     }
 
     void TriggerOptionsMenu()

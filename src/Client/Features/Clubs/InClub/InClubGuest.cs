@@ -51,7 +51,7 @@ sealed class InClubGuest : Component
             Follow(mode, isMember || isVisiting);
         else
         {
-            (known, endsAt) = (null, 0);
+            (known, endsAt, renderGuestMode) = (null, 0, false);
             if (mode is not null && isVisiting)
                 UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateUserGuestGroup(0, null));
         }

@@ -123,6 +123,7 @@ public abstract partial class ClubsReducer
                     break;
                 case ActionType.UpdateGuestMode or ActionType.ClearGuest:
                     club.groupGuest = action.groupGuestApi;
+                    club.guests_enabled = action.groupGuestApi is { enabled: true };
                     break;
                 case ActionType.JoinedAsGuest when club.groupGuest != null:
                     club.groupGuest.showGuest = true;

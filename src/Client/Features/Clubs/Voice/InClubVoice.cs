@@ -108,10 +108,12 @@ sealed partial class InClubVoice : Component
             return;
         }
         loadingVoice.SetActive(false);
-        VoiceChat.UnmuteOutputDevice();
+        if (!VoiceChat.IsComingBack)
+            VoiceChat.UnmuteOutputDevice();
         if (room.IamSpeaker())
         {
-            VoiceChat.UnmuteInputDevice();
+            if (!VoiceChat.IsComingBack)
+                VoiceChat.UnmuteInputDevice();
             ShowToggles(microphone: true, speaker: false);
             return;
         }
