@@ -131,7 +131,7 @@ public sealed class GameEventTests : IDisposable
     }
 
     [Fact]
-    public void The_last_minutes_of_a_ranking_are_announced()
+    public void The_last_minutes_of_a_ranking_are_announced_and_then_it_is_shown()
     {
         Show("Scenes/InEvent");
         server.Host.Frames();
@@ -154,6 +154,7 @@ public sealed class GameEventTests : IDisposable
         server.Host.Until(() => warning.IsActive);
         server.Host.Clock.Advance(600);
         server.Host.Until(() => !warning.IsActive);
+        server.Host.Until(() => server.Asked.Contains("get api/v4/game_events/5/leaderboard"));
     }
 
     static void Show(string screen)
