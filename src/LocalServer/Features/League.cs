@@ -78,6 +78,8 @@ sealed class League : Feature
     {
         if (IsOpen)
             State.Features.Get<Matchmaking>().Join(new RankedSearch(call.Connection.Player!, State, call.Connection.Server));
+        else
+            call.Reply("error", 0, "UserError", "You cannot join this game");
     }
 
     public override JObject AtTable(Table table, int seat)
