@@ -1,5 +1,4 @@
 using Quorzel.LocalServer;
-using Quorzel.Testing;
 
 namespace Quorzel.Client.Tests.Divisions;
 
@@ -16,8 +15,9 @@ public sealed class SeasonsEndTests : PlayerAtHome
     {
         Host.Frames();
         Host.Click("Division");
-        Host.Until(() => Scenes.FindFirst<Quorzel.Divisions.Lobby>() is { foreground.ActiveSelf: false }, "the levels");
+        Host.Until(() => Scenes.FindFirst<Quorzel.Divisions.Lobby>() != null, "the division");
         var lobby = Scenes.FindFirst<Quorzel.Divisions.Lobby>()!;
+        Host.Until(() => !lobby.foreground.ActiveSelf, "the levels");
         Host.Until(() => lobby.seasonText.ActiveSelf, "the end", 90);
         Host.Until(() => !lobby.seasonText.ActiveSelf, "the next season");
     }
