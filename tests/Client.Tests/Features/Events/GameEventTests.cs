@@ -177,6 +177,31 @@ public sealed class GameEventTests : IDisposable
         Assert.Equal([0, 50], UniduxWrapper.State.GetState<PowerEventState>().currentPowerEvent!.teams!.Select(team => team.score));
     }
 
+    [Fact]
+    public void That_enough_was_brought_is_told_once_for_each_contest()
+    {
+        Show("Scenes/InPowerEvent");
+        server.Host.Frames();
+        Assert.Equal([true, true, false, false], new[] { 1, 2, 1, 2 }.Select(IsTold));
+
+        static bool IsTold(int contest)
+        {
+            InPowerEvent.powerEventId = contest;
+            UniduxWrapper.Dispatch(
+                PowerEventReducer.ActionCreator.UpdateCurrentPowerEvent(
+                    new()
+                    {
+                        power_event = new() { id = contest, ends_at = Time.UtcNow.AddDays(1) },
+                        power_event_user = new(),
+                    }
+                )
+            );
+            var isTold = PopupsScheduler.ContainsPopup("PowerEventReachPopUp");
+            PopupsScheduler.DismissAll();
+            return isTold;
+        }
+    }
+
     [Theory]
     [InlineData("English", "300 tokens", "+300", "Tokens")]
     [InlineData("English", "<color=#F7B900>3 days</color>", "+3", "Days")]
