@@ -128,11 +128,7 @@ public sealed partial class InPowerEvent : Singleton<InPowerEvent>
             moves
         );
         Standing.IsNudging = !IsKnown(PrizesSeenKey, open.id);
-        if (
-            IsEnded && GetClaimTicket is null
-            || user.total_power_points < open.min_power_points
-            || IsKnown(ReachedKey, open.id)
-        )
+        if (IsEnded && GetClaimTicket is null || user.total_power_points < open.min_power_points || IsKnown(ReachedKey, open.id))
             return;
         Remember(ReachedKey, open.id);
         SoundManager.PlaySound("GameEvent/completed_event");
