@@ -34,7 +34,10 @@ public sealed class DivisionsTests : KeptServerTests
         using var client = await Enter(server, "one");
         var tokens = await Tokens();
         var steps = new[] { await Win(client), await Win(client) };
-        Assert.Equal(["0,60", "60,120"], steps.Select(step => string.Join(',', step["points"]!)));
+        Assert.Equal(
+            ["0,60 of 200", "60,120 of 200"],
+            steps.Select(step => $"{string.Join(',', step["points"]!)} of {step["max_level_points"]}")
+        );
         Assert.Equal(
             ["divisions.level.house", null],
             steps.Select(step => (string?)step["level_progression_info"]?.SelectToken("new_level_name"))

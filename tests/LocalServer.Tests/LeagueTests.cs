@@ -81,10 +81,9 @@ public sealed class LeagueTests : KeptServerTests
             }
         );
         using var client = await Enter(server, "one");
-        var season = (await client.Post("mawsems/active_zozura", new JObject { ["game_module"] = "Vavader" }, "GET")).Body["zozura"]![
-            "id"
-        ]!;
-        await client.Call("zozura", "join", season, null);
+        var season = (await client.Post("mawsems/active_zozura", new JObject { ["game_module"] = "Vavader" }, "GET")).Body["zozura"]!;
+        Assert.Equal("15", (string?)season["time_to_active"]);
+        await client.Call("zozura", "join", season["id"], null);
         await AwaitQueue(client);
         time.Advance(TimeSpan.FromSeconds(10));
         var table = (long)(await client.Receive("redirectToGame"))[1];

@@ -94,6 +94,20 @@ sealed class Badges : Feature
         }
     }
 
+    /// <summary>Nobody keeps his row of wins by getting up in time.</summary>
+    public override void GameLeft(Table table, Account player)
+    {
+        if (!table.IsForOne)
+            Decided(player, hasWon: false);
+    }
+
+    public override void ServerEnds()
+    {
+        foreach (var player in State.Accounts.Players)
+            if (State.Tables.Of(player) is { } table && table.IsPlayedAt(table.SeatOf(player)))
+                GameLeft(table, player);
+    }
+
     /// <summary>It is known whether a player has won. Where each plays for himself, only the others' scores tell.</summary>
     public void Decided(Account player, bool hasWon)
     {

@@ -78,6 +78,8 @@ sealed class League : Feature
     {
         if (IsOpen)
             State.Features.Get<Matchmaking>().Join(new RankedSearch(call.Connection.Player!, State, call.Connection.Server));
+        else
+            call.Reply("error", 0, "UserError", "You cannot join this game");
     }
 
     public override JObject AtTable(Table table, int seat)
@@ -177,18 +179,20 @@ sealed class League : Feature
 
     JObject Describe(ApiRequest request)
     {
-        var now = State.Time.GetLocalNow();
+        var (now, end) = (State.Time.GetLocalNow(), firstSeason + Season * Length);
         var (open, close) = (now.Date.AddHours(ClosedHour + 1), now.Date.AddHours(ClosedHour + (now.Hour >= ClosedHour ? 24 : 0)));
+        var change = (IsOpen ? close : open) - now.DateTime;
         return new()
         {
             ["id"] = Season,
             ["active"] = IsOpen,
-            ["time_to_active"] = ((IsOpen ? close : open) - now.DateTime).TotalSeconds.ToString("0", CultureInfo.InvariantCulture),
+            // Clients ask again then, also for the next season.
+            ["time_to_active"] = (end - now < change ? end - now : change).TotalSeconds.ToString("0", CultureInfo.InvariantCulture),
             ["intervals"] = new JArray(Enumerable.Range(0, 24).Where(hour => hour != ClosedHour).Select(hour => $"{hour}")),
             ["banner_en"] = new Uri(request.Server, "pictures/events/season.en.png").AbsoluteUri,
             ["banner_ar"] = new Uri(request.Server, "pictures/events/season.ar.png").AbsoluteUri,
             ["web_url"] = new Uri(request.Server, $"{request.Locale}/pages/season").AbsoluteUri,
-            ["ends_at"] = (firstSeason + Season * Length).ToUnixTimeSeconds(),
+            ["ends_at"] = end.ToUnixTimeSeconds(),
             ["prize"] = Prize,
             ["has_codes"] = false,
         };

@@ -88,6 +88,14 @@ sealed partial class PowerEvents
                 member.Table = null;
     }
 
+    /// <summary>Closing the window saves no points.</summary>
+    public override void ServerEnds()
+    {
+        foreach (var edition in Editions)
+        foreach (var player in State.Accounts.Players)
+            Count(player, edition, hasWon: false);
+    }
+
     /// <summary>A game that a player has left is lost.</summary>
     void Settle(Account player, Edition<Kind> edition)
     {

@@ -91,7 +91,19 @@ sealed class MissionsHomeButton : HomeTile
     {
         ends = default;
         UniduxWrapper.Follow(this, static _ => (State.userMissions, State.missionsProgressionDetails), _ => Refresh());
-        if (IsOffered && (!MissionsHelper.IsStateLoaded() || State.sync_state))
-            MissionsApi.GetOrCreateMissions();
+        if (!IsOffered)
+            return;
+        if (!MissionsHelper.IsStateLoaded())
+            UniduxWrapper.Dispatch(MissionsReducer.ActionType.SetSyncMissions, true);
+        // A popup, or another device, may end a mission while home stays open.
+        UniduxWrapper.Follow(
+            this,
+            static _ => State.sync_state,
+            static isStale =>
+            {
+                if (isStale)
+                    MissionsApi.GetOrCreateMissions();
+            }
+        );
     }
 }

@@ -131,7 +131,7 @@ public sealed class GameEventTests : IDisposable
     }
 
     [Fact]
-    public void The_last_minutes_of_a_ranking_are_announced()
+    public void The_last_minutes_of_a_ranking_are_announced_and_then_it_is_shown()
     {
         Show("Scenes/InEvent");
         server.Host.Frames();
@@ -154,6 +154,7 @@ public sealed class GameEventTests : IDisposable
         server.Host.Until(() => warning.IsActive);
         server.Host.Clock.Advance(600);
         server.Host.Until(() => !warning.IsActive);
+        server.Host.Until(() => server.Asked.Contains("get api/v4/game_events/5/leaderboard"));
     }
 
     static void Show(string screen)
@@ -174,6 +175,31 @@ public sealed class GameEventTests : IDisposable
             """[[{"power_event_id": 3, "power_event_team_id": 2, "new_points": 50}, {"power_event_id": 4, "power_event_team_id": 1, "new_points": 9}, {"power_event_id": 3, "power_event_team_id": 7, "new_points": 9}]]"""
         );
         Assert.Equal([0, 50], UniduxWrapper.State.GetState<PowerEventState>().currentPowerEvent!.teams!.Select(team => team.score));
+    }
+
+    [Fact]
+    public void That_enough_was_brought_is_told_once_for_each_contest()
+    {
+        Show("Scenes/InPowerEvent");
+        server.Host.Frames();
+        Assert.Equal([true, true, false, false], new[] { 1, 2, 1, 2 }.Select(IsTold));
+
+        static bool IsTold(int contest)
+        {
+            InPowerEvent.powerEventId = contest;
+            UniduxWrapper.Dispatch(
+                PowerEventReducer.ActionCreator.UpdateCurrentPowerEvent(
+                    new()
+                    {
+                        power_event = new() { id = contest, ends_at = Time.UtcNow.AddDays(1) },
+                        power_event_user = new(),
+                    }
+                )
+            );
+            var isTold = PopupsScheduler.ContainsPopup("PowerEventReachPopUp");
+            PopupsScheduler.DismissAll();
+            return isTold;
+        }
     }
 
     [Theory]

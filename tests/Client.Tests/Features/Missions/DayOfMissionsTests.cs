@@ -43,6 +43,15 @@ public sealed class DayOfMissionsTests : PlayerAtHome
     }
 
     [Fact]
+    public void Home_tells_of_a_reward_that_was_earned_without_leaving_it()
+    {
+        Host.Frames();
+        Host.Until(MissionsHelper.IsStateLoaded, "the missions at home");
+        QuorzelAPI.Ask("post", "stand_in/ad_views", new() { ["module_type"] = "Mission" });
+        Host.Until(() => MissionsHelper.CountClaimable() == 1, "the reward");
+    }
+
+    [Fact]
     public void A_new_day_brings_new_missions_to_whoever_looks_at_the_old()
     {
         Host.Frames();

@@ -10,7 +10,8 @@ namespace Quorzel.Divisions;
 sealed partial class Lobby : Component
 {
     const double Fading = 0.2,
-        BeforeHint = 1;
+        BeforeHint = 1,
+        UntilNextSeason = 3;
 
     string? currentGameName;
     int asked;
@@ -105,6 +106,8 @@ sealed partial class Lobby : Component
         );
     }
 
+    protected override void WhenDisabled() => CancelCalls(LoadCurrentDivisions);
+
     /// <summary>Without a division there is nothing to stay for, unless the player has left already. One that is shown may stay.</summary>
     void Leave()
     {
@@ -136,8 +139,10 @@ sealed partial class Lobby : Component
         ShowSeason(endsAt >= 1);
         if (endsAt >= 1)
             countDownTimer.StartTimer((long)TimeAgo.ConvertToUnixTimestamp(Time.UtcNow.AddSeconds(endsAt)), () =>
-                ShowSeason(isRunning: false)
-            );
+            {
+                ShowSeason(isRunning: false);
+                CallLater(LoadCurrentDivisions, UntilNextSeason);
+            });
     }
 
     void ShowSeason(bool isRunning)

@@ -68,7 +68,11 @@ public sealed partial class InEventRenderer : Singleton<InEventRenderer>
     protected override void WhenCreated()
     {
         base.WhenCreated();
-        countdown.Changed.Add(() => ReCheckEvent(""));
+        countdown.Changed.Add(() =>
+        {
+            ReCheckEvent("");
+            ShowRankingOfFinished(gameEvent!);
+        });
         Bind(NextStep.NotReady, GameEventsLBHelper.EventNotReady);
         Bind(NextStep.ChooseGame, GameEventsLBHelper.ShowSelectGameModulePopup);
         Bind(NextStep.Join, () => GameEventsLBHelper.JoinEvent(null, gameEvent?.game_modules?.FirstOrDefault()));

@@ -127,15 +127,10 @@ public sealed partial class InPowerEvent : Singleton<InPowerEvent>
                 : "power_event.summary_eligible",
             moves
         );
-        var id = $"{open.id}";
-        Standing.IsNudging = StorageHelper.ReadStorage(PrizesSeenKey) != id;
-        if (
-            IsEnded && GetClaimTicket is null
-            || user.total_power_points < open.min_power_points
-            || StorageHelper.ReadStorage(ReachedKey) == id
-        )
+        Standing.IsNudging = !IsKnown(PrizesSeenKey, open.id);
+        if (IsEnded && GetClaimTicket is null || user.total_power_points < open.min_power_points || IsKnown(ReachedKey, open.id))
             return;
-        StorageHelper.WriteStorage(ReachedKey, id);
+        Remember(ReachedKey, open.id);
         SoundManager.PlaySound("GameEvent/completed_event");
         PopupsScheduler.Show(new BasePopup("PowerEventReachPopUp") { TemplatePath = "PowerEvents/PowerEventReachPopUp" });
     }
@@ -203,9 +198,19 @@ public sealed partial class InPowerEvent : Singleton<InPowerEvent>
             RequestClaimFinalPrizes();
             return;
         }
-        StorageHelper.WriteStorage(PrizesSeenKey, $"{open.id}");
+        Remember(PrizesSeenKey, open.id);
         Standing.IsNudging = false;
         PopupsScheduler.Show(new BasePopup("PowerEventRewardsPopUp") { TemplatePath = "PowerEvents/PowerEventRewardsPopUp" });
+    }
+
+    static bool IsKnown(string key, int contest) => StorageHelper.ReadStorage(key).Split(',').Contains($"{contest}");
+
+    /// <summary>Several go on at a time.</summary>
+    static void Remember(string key, int contest)
+    {
+        const int Most = 10;
+        if (!IsKnown(key, contest))
+            StorageHelper.WriteStorage(key, string.Join(',', StorageHelper.ReadStorage(key).Split(',').Prepend($"{contest}").Take(Most)));
     }
 
     void ShowInfoPopUp()
