@@ -44,9 +44,9 @@ sealed partial class Collectables
         new() { ["collections_red_dot_enabled"] = RecordOf<Progress>(player).Slots.Exists(slot => IsUnlocked(slot, player)) };
 
     public override IEnumerable<DateTimeOffset> EndsOf(Account player) =>
-        from slot in RecordOf<Progress>(player).Slots
-        where slot.StartedAt is not null && BoxIn(slot, player) is not null
-        select slot.StartedAt.Value + State.Hurried(BoxIn(slot, player)!.Unlocks);
+        RecordOf<Progress>(player)
+            .Slots.Select(slot => BoxIn(slot, player) is { } box ? slot.StartedAt + State.Hurried(box.Unlocks) : null)
+            .OfType<DateTimeOffset>();
 
     public override JObject AtTable(Table table, int seat) =>
         atTables
