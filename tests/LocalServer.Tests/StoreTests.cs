@@ -56,6 +56,8 @@ public sealed class StoreTests : IAsyncLifetime
         var order = JObject.Parse("""{"offer_id": 13, "super_offer_id": 1}""");
         Assert.True((bool)(await client.Post("offers/buy_offer", order)).Body["offer"]!["reached_limit"]!);
         Assert.Equal(HttpStatusCode.UnprocessableEntity, (await client.Post("offers/buy_offer", order)).Status);
+        // Whoever would pay with money is told before.
+        Assert.Equal(HttpStatusCode.UnprocessableEntity, (await client.Post("offers/check_offer", order)).Status);
         Assert.Equal(25_100, await Tokens());
     }
 

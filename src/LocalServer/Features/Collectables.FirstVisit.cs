@@ -113,7 +113,7 @@ sealed partial class Collectables
             "collectables"
         );
         if (Put(player, LootBox.All[2]) is >= 0 and var ready)
-            progress.Slots[ready].StartedAt = DateTimeOffset.UnixEpoch;
+            Change(player, () => progress.Slots[ready].StartedAt = DateTimeOffset.UnixEpoch);
         Put(player, LootBox.All[0]);
         Save();
     }

@@ -46,6 +46,9 @@ abstract class Feature
     /// <param name="isSeen">Others see it too: his <see cref="Card"/> has changed.</param>
     public virtual void PlayerChanged(Account player, bool isSeen) { }
 
+    /// <summary>When something of a player's is over by itself: then his <see cref="Card"/> and <see cref="Profile"/> are told anew.</summary>
+    public virtual IEnumerable<DateTimeOffset> EndsOf(Account player) => [];
+
     /// <summary>What the state of a table holds for this feature. It may take the place of what tables say by themselves.</summary>
     /// <param name="seat">Whose clients get it; below 0 for watchers and recordings.</param>
     public virtual JObject AtTable(Table table, int seat) => nothing;

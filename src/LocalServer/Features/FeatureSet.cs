@@ -52,6 +52,9 @@ sealed partial class FeatureSet(ServerState state)
 
     public IEnumerable<EarlierMessage> SaidBefore(string channel) => all.SelectMany(feature => feature.SaidBefore(channel));
 
+    public IEnumerable<(Feature Feature, DateTimeOffset End)> EndsOf(Account player) =>
+        all.SelectMany(feature => feature.EndsOf(player).Select(end => (feature, end)));
+
     public void TellOfChange(Account player, bool isSeen) => Array.ForEach(all, feature => feature.PlayerChanged(player, isSeen));
 
     public void TellOfBeginning(Table table) => Array.ForEach(all, feature => feature.GameBegins(table));

@@ -156,8 +156,7 @@ sealed class VipRoad : Feature
     void Restart(Account player, bool hadWish)
     {
         var place = RecordOf<Place>(player);
-        (place.Next, place.Began, place.HadWish) = (stages[0].Id, player.TokensSpent, hadWish);
-        Save();
+        Change(player, () => (place.Next, place.Began, place.HadWish) = (stages[0].Id, player.TokensSpent, hadWish));
     }
 
     void Tell(Account player) =>

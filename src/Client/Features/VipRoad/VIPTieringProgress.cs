@@ -131,10 +131,15 @@ sealed partial class VIPTieringProgress : Component
 
     float PointsTowards(long tokens) => VIPTiering.PointsFromTokens(Math.Min(tokens, milestone.tokens_needed));
 
-    void RefreshButton() => claimButton.interactable = !isClaiming && Road.TokensBalance >= milestone.tokens_needed;
+    bool CanClaim => !isClaiming && Road.TokensBalance >= milestone.tokens_needed;
+
+    void RefreshButton() => claimButton.interactable = CanClaim;
 
     void Claim()
     {
+        // A button that has rested can be pressed again, though this was claimed since.
+        if (!CanClaim)
+            return;
         if (AsksForWish)
         {
             VIPRequestRewardPopup.Open();

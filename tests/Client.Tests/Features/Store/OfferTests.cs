@@ -32,7 +32,7 @@ public sealed class OfferTests
         const string question = "get api/v4/items/store_items.json";
         using var server = new ScriptedServer();
         static string Offer(int left) =>
-            $$$"""{"store_items": {"super_offers": [{"id": 2, "until_ends": {{{left}}}, "offers": [{"id": 21}]}]}}""";
+            $$$"""{"store_items": {"super_offers": [{"id": 2, "until_ends": {{{left}}}, "offers": [{"id": 21, "payment_method": "tokens"}]}]}}""";
         server.Answer(question, Offer(0));
         UniduxWrapper.State.GetState<SettingsState>().user_settings = new()
         {
@@ -55,6 +55,8 @@ public sealed class OfferTests
         server.Answer(question, Offer(50000));
         server.Host.Until(() => banners.FindDeepChild("TimeLeft") is { IsActive: true }, "the time of the next day");
         Assert.Equal(2, server.Asked.Count);
+        // What costs nothing calls for the player again.
+        Assert.Equal(1, SignedIn.Settings!.offers_count);
     }
 
     [Fact]

@@ -51,7 +51,7 @@ sealed partial class OfferUI : Component
         );
         if (GetOfferImageURL() is { Length: > 0 } url)
             ImageLoader.LoadSpriteToTarget(url, Picture);
-        Price.Component.OnClick(Adverts != null ? Adverts.OnButtonClick : () => OfferClick(this.offer), throttleDuration: RestsFor);
+        Price.Component.OnClick(Press, throttleDuration: RestsFor);
         Render();
     }
 
@@ -63,6 +63,17 @@ sealed partial class OfferUI : Component
     {
         offer = UniduxWrapper.State.GetState<StoreState>().storeItems?.GetAllOffers().Find(known => known.id == offer.id) ?? offer;
         Render();
+    }
+
+    /// <summary>A button that has rested can be pressed again, though the offer may be used up since.</summary>
+    void Press()
+    {
+        if (!IsForSale)
+            return;
+        if (Adverts != null)
+            Adverts.OnButtonClick();
+        else
+            OfferClick(offer);
     }
 
     public void OfferClick(Offer offer)
@@ -186,6 +197,8 @@ sealed partial class OfferUI : Component
         Price.Picture.Object.SetActive(!SaysBought && !IsForMoney && !IsFree);
         Price.Component.SetText(SaysBought ? I18n.T("offers.bought") : PriceText);
         Price.Component.interactable = IsForSale && PriceText != "";
+        // The whole card is paler then.
+        Price.Button.IsResting = !IsForSale;
         if (IsFree && OffersHelper.GetFreeOfferGradientColor() is [var top, var bottom])
             Price.Surface = new(top, bottom, Theme.Ivory);
     }

@@ -87,7 +87,7 @@ sealed class ProgressiveAdsOffer : ProgressiveAdsPlacement
             button.ShowClaim();
         button.Rest(CooldownTimerPlacement.Offers, hasViewsLeft && isForSale);
         if (!isForSale)
-            button.Component.interactable = false;
+            (button.Component.interactable, button.Button.IsResting) = (false, true);
     }
 
     static RewardBundle GoodsOf(Offer offer) =>
