@@ -33,7 +33,7 @@ public static partial class ChatHelper
             var message => QuickChatCode.ToText(message.Content() ?? ""),
         };
 
-    public static string GetLastMessageSenderLogin(string channelId) => GetLastMessage(channelId)?.user?.login ?? "";
+    public static string GetLastMessageSenderLogin(string channelId) => GetLastMessage(channelId)?.Author()?.login ?? "";
 
     /// <summary>Whoever has written lately, without the player.</summary>
     public static List<Coplayer> GetReportPlayers(string channelId) =>
