@@ -95,6 +95,21 @@ public sealed class FriendsAndChatTests : KeptServerTests
     }
 
     [Fact]
+    public async Task Whoever_makes_friends_again_has_invited_nobody()
+    {
+        await using var server = await LocalServerHost.StartAsync(Options with { Time = new SteppedTime { Speed = 300 } });
+        using var one = await Enter(server, "one");
+        foreach (var (id, invited) in new[] { (11, 0), (21, 1) })
+        {
+            await Change(one, id, 0);
+            await Change(one, id, 3);
+            while (!(await one.Receive("coplayers"))[1].Any(known => (long)known[0]! == id && (int)known[4]! == 1)) { }
+            var road = (await one.Post("referral_progressions/show_active", method: "GET")).Body;
+            Assert.Equal(invited, (int)road["progression_user"]!["invited_friends_count"]!);
+        }
+    }
+
+    [Fact]
     public async Task What_one_player_does_for_another_is_kept_and_shown_unless_it_is_muted_or_he_is_blocked()
     {
         await using var server = await LocalServerHost.StartAsync(Options);

@@ -89,6 +89,8 @@ public sealed class SignInTests : IAsyncLifetime
         var channel = $"b_{await IdOf(first)}";
         await first.Call("symposium", "mark_seen", channel);
         Assert.Equal(channel, (string?)(await other.Receive("channelSeen"))[1]);
+        await first.Call("symposium", "toggle_mute_channel", channel, true);
+        Assert.Equal(channel, (string?)(await other.Receive("mutedChannels"))[1]![0]!["channel_id"]);
         await first.Call("symposium", "mark_seen", new JObject { ["category"] = "alerts", ["muted"] = false });
         Assert.Equal(0, (int)(await other.Receive("unseenNotifsCount"))[1]!["alerts"]!);
         await first.Call("symposium", "mark_seen", new JObject { ["category"] = "friend_requests", ["ids"] = new JArray() });

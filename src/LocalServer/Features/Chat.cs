@@ -17,13 +17,7 @@ sealed partial class Chat : Feature
     {
         calls.Add("symposium", "init_symposium", call =>
         {
-            call.Reply(
-                "mutedChannels",
-                new JArray(
-                    RecordOf<Reader>(call.Connection.Player!)
-                        .Muted.Select(channel => new JObject { ["channel_id"] = channel, ["mute_active"] = true })
-                )
-            );
+            call.Reply("mutedChannels", MutedBy(call.Connection.Player!));
             WriteLater(call.Connection.Player!);
         });
         calls.Add("symposium", "get_one_to_one_channels_last_messages", call =>
@@ -63,8 +57,10 @@ sealed partial class Chat : Feature
             Change(call, reader => reader.Cleared[channel] = reader.Seen[channel] = Open(channel).Messages.Count)
         );
         Add(calls, "toggle_mute_channel", (call, channel) =>
-            Change(call, reader => _ = (bool?)call.Argument(1) == true ? reader.Muted.Add(channel) : reader.Muted.Remove(channel))
-        );
+        {
+            Change(call, reader => _ = (bool?)call.Argument(1) == true ? reader.Muted.Add(channel) : reader.Muted.Remove(channel));
+            State.Players.TellOthers(call.Connection.Player!, call.Connection.Session, "mutedChannels", MutedBy(call.Connection.Player!));
+        });
         AddWithDetails(calls, "send_message", Take);
         AddWithDetails(calls, "delete_messages", Delete);
         AddWithDetails(calls, "generate_upload_media_message_url", GiveLeave);
@@ -130,6 +126,9 @@ sealed partial class Chat : Feature
             )
                 answer(call, channel, details);
         });
+
+    JArray MutedBy(Account player) =>
+        new(RecordOf<Reader>(player).Muted.Select(channel => new JObject { ["channel_id"] = channel, ["mute_active"] = true }));
 
     void Change(SocketCall call, Action<Reader> change)
     {

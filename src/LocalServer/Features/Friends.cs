@@ -172,6 +172,11 @@ sealed class Friends : Feature
             return false;
         Set(player, other, mine);
         Set(other, player, theirs);
+        if (now == Friend)
+        {
+            State.Features.Get<Referrals>().Parted(player, other);
+            State.Features.Get<Referrals>().Parted(other, player);
+        }
         Save();
         Tell(player);
         Tell(other);

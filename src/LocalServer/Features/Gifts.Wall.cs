@@ -41,7 +41,7 @@ sealed partial class Gifts
         requests.Add("GET", "gifting/user_recent_gifters", request => OfOwner(request, owner =>
             {
                 var pile = WallOf(owner).Find((int?)request.Body["gift_id"]);
-                var isSeen = owner == request.Player || RecordOf<Wall>(owner).ShowsRecentGivers;
+                var isSeen = owner == request.Player || WallOf(owner).ShowsRecentGivers;
                 return new JObject
                 {
                     ["gift"] = KindOf(pile?.Gift ?? (int?)request.Body["gift_id"])?.Describe(request.Locale, request.Server),

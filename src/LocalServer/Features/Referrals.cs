@@ -42,11 +42,15 @@ sealed class Referrals : Feature
 
     public void Joined(Account player, Account friend)
     {
-        if (!RecordOf<Guests>(player).Invited.Add(friend.Id))
+        var guests = RecordOf<Guests>(player);
+        if (guests.Former.Contains(friend.Id) || !guests.Invited.Add(friend.Id))
             return;
         Save();
         GoOn(player);
     }
+
+    /// <summary>Whoever makes friends again with the same player has invited nobody.</summary>
+    public void Parted(Account player, Account friend) => RecordOf<Guests>(player).Former.Add(friend.Id);
 
     /// <summary>A guest may have reached the level that counts.</summary>
     public override void PlayerChanged(Account player, bool isSeen)
@@ -96,6 +100,9 @@ sealed class Referrals : Feature
     sealed class Guests
     {
         public HashSet<long> Invited { get; set; } = [];
+
+        /// <summary>Friends with whom it was over once.</summary>
+        public HashSet<long> Former { get; set; } = [];
 
         /// <summary>The milestones whose prize was given.</summary>
         public HashSet<int> Reached { get; set; } = [];

@@ -26,14 +26,14 @@ public static partial class ChatHelper
         {
             null => "",
             { bubble_data.party_log: { } log } => log.FormatAction(false),
+            var message when message.IsDeleted() => message.DeletedContent(false),
             { bubble_data.term: { Length: > 0 } term } => I18n.T(term, applyRTL: false),
             { bubble_data: not null } message when ReplyContainer.MessageToReplyToContent(message) is { Length: > 0 } card => card,
             { bubble_data: not null } => I18n.T("chat.sticker", applyRTL: false),
-            var message when message.IsDeleted() => message.DeletedContent(false),
             var message => QuickChatCode.ToText(message.Content() ?? ""),
         };
 
-    public static string GetLastMessageSenderLogin(string channelId) => GetLastMessage(channelId)?.user?.login ?? "";
+    public static string GetLastMessageSenderLogin(string channelId) => GetLastMessage(channelId)?.Author()?.login ?? "";
 
     /// <summary>Whoever has written lately, without the player.</summary>
     public static List<Coplayer> GetReportPlayers(string channelId) =>

@@ -42,7 +42,7 @@ public static partial class QuickChatHelper
     public static List<string> FetchActiveChatEmotes()
     {
         if (Chat.currentActiveEmotesNames.Count > 0)
-            return Chat.currentActiveEmotesNames;
+            return Chat.currentActiveEmotesNames.FindAll(EmotesHelper.MyEmotesNames.Contains);
         if (Read<string>(StorageHelper.QuickChatEmotesNames) is not { } kept)
         {
             List<string> first = [.. SignedIn.Settings?.default_emotes_names ?? []];

@@ -40,7 +40,8 @@ public static class SocialViewManager
     public static void ShowConversationPopup(string channelID)
     {
         ToggleSocialView(true, false);
-        CloseConversationPopup(false);
+        // It keeps what was typed there before the next one looks for that.
+        CloseConversationPopup(true);
         UniduxWrapper.Dispatch(ChatReducer.ActionCreator.SetChannelID(channelID));
         PopupsScheduler.Show(
             Sliding(

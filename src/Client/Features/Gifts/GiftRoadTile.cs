@@ -77,10 +77,12 @@ sealed class GiftRoadTile : HomeTile
         Refresh();
         if (!IsOffered || progress == null)
             return;
-        var (road, seen) = (GiftsRoadPlan.Road!, GiftsHelper.RetrieveGiftsRoadLocalProgress());
+        var (road, known) = (GiftsRoadPlan.Road!, GiftsHelper.RetrieveGiftsRoadLocalProgress());
+        // Those of last week are gone.
+        var seen = Math.Min(known, road.user_points);
         // What was gained while home was not seen is shown in any case.
         var hasGained = !hasReacted && seen < road.user_points;
-        if (!hasReacted)
+        if (!hasReacted || seen < known)
             Show(seen);
         if (hasGained)
             ShowHint();

@@ -40,8 +40,14 @@ public static partial class GiftsHelper
     public static bool CanShowRecentGiftedPlayers(string context) =>
         context is MyProfileContext or MyProfileNewGiftsBtnContext && ShowRecentGiftedPlayers() && HasRecentGiftedPlayers();
 
+    /// <summary>As they are known by now, without those whom a block keeps from the player.</summary>
     internal static List<Coplayer> RecentGiftedPlayers() =>
         Json.TryParse(FetchRecentGiftedPlayers(), out var known) && known is Newtonsoft.Json.Linq.JArray
-            ? Json.Read<List<Coplayer>>(known) ?? []
+            ?
+            [
+                .. (Json.Read<List<Coplayer>>(known) ?? [])
+                    .Select(player => CoplayersHelper.GetCoplayer(player.Id) ?? player)
+                    .Where(player => player.relation is not (CoplayersHelper.BLOCKED or CoplayersHelper.GOT_BLOCKED)),
+            ]
             : [];
 }

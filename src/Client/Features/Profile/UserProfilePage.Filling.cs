@@ -3,7 +3,8 @@ namespace Quorzel.Shared.UI.UserProfile;
 // What the player's record tells.
 public sealed partial class UserProfilePage
 {
-    InnerPopups Inner => innerHost.OrNull()?.Popups ?? new();
+    /// <summary>Whatever the player does there may show on his own page, such as a new badge.</summary>
+    InnerPopups Inner => innerHost.OrNull()?.Popups ?? new() { Closed = () => RefreshLocalUserVisuals().Forget() };
 
     void Fill()
     {

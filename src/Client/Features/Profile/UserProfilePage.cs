@@ -60,6 +60,7 @@ public sealed partial class UserProfilePage : Component
         user = found;
         head.Picture.Component.SetUser(user);
         avatarNewUIClicked.OrNull()?.SetUser(user);
+        head.ShowFacts(user);
         UpdateProfileCover();
         UpdateSections();
         ShowBio();

@@ -95,6 +95,16 @@ public sealed class ChatReducerTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_a_friend_again_has_his_conversation_back()
+    {
+        UniduxWrapper.Dispatch(ActionCreator.UpdateFriendsLastMessages([Last(Friend, "known")]));
+        UniduxWrapper.Dispatch(ActionCreator.UpdateChat(Club, Message("other")));
+        UniduxWrapper.Dispatch(ActionCreator.RemoveLastMessageKey(Friend));
+        UniduxWrapper.Dispatch(ActionCreator.UpdateFriendsLastMessages([Last(Friend, "known")]));
+        Assert.Equal(("known", false), (Held(Friend), Chat.blockHistoryRetreival[Friend]));
+    }
+
+    [Fact]
     public void Deleting_marks_the_message_and_the_replies_that_quote_it()
     {
         var changed = new List<string?>();

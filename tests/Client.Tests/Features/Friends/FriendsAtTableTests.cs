@@ -25,5 +25,11 @@ public sealed class FriendsAtTableTests : PlayerAtHome
         Host.Until(() => PopupsScheduler.ContainsPopup("game_invite"), "the word of it");
         Host.Seconds(1);
         Assert.Single(Server.Log.Entries, entry => entry.Name.EndsWith("invite_to_game", StringComparison.Ordinal));
+
+        PopupsScheduler.DismissAll();
+        GamesHelper.InviteToGame(whatsapp: false);
+        long[] offered = [.. Scenes.FindFirst<SharingPopUp>()!.friendsList.Grid.Data.Select(item => item.Player.Id)];
+        Assert.NotEmpty(offered);
+        Assert.DoesNotContain(offered, GameStore.IsPlaying);
     }
 }

@@ -52,6 +52,19 @@ public sealed class FriendsByMouseTests
         );
         host.Until(() => ChatHelper.GetLastMessage(Channel)?.Content() == "Hello", "the answer", 1);
 
+        // The friend's page leads back here.
+        host.Type("What else");
+        Click(host, "conversation_popup", "Avatar");
+        Click(host, "profile_1002", "ChatWithFriendButton");
+        host.Until(() => SocialViewManager.IsConversationActive && !PopupsScheduler.ContainsPopup("profile_1002"), "the conversation");
+        Assert.Equal(
+            "What else",
+            PopupsScheduler
+                .GetPopupFromList("conversation_popup")!
+                .SceneObject!.GetInChildren<Shared.UI.Chat.ChatInputFieldSection>()!
+                .nativeInput.Text
+        );
+
         Click(host, "conversation_popup", "BackArrow");
         host.Until(() => !SocialViewManager.IsConversationActive, "the way back");
         Assert.Equal(0, UniduxWrapper.State.GetState<ChatState>().chatCount[Channel]);

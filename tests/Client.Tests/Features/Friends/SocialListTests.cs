@@ -134,6 +134,7 @@ public sealed class SocialListTests : IDisposable
     [Theory]
     [InlineData("f_7,1001:3 k_7:5 g_9:2", "", 3)]
     [InlineData("f_7,1001:3 p_2:4 b_1001:1", "p_2", 4)]
+    [InlineData("p_2:4 b_1001:1", "", 1)]
     public void Muted_chats_and_those_of_other_places_call_nobody(string counts, string muted, int expected)
     {
         foreach (

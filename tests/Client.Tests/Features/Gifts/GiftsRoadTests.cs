@@ -57,6 +57,9 @@ public sealed class GiftsRoadTests
         host.Until(() => Scenes.FindFirst<GiftsRoadRewardClaimPopup>() == null && PopupsScheduler.IsQueueEmpty(), "home");
         OurSceneManager.ReloadScene();
         host.Until(() => Scenes.FindFirst<GiftRoadMiniUI>() is { } way && way.progressCounter.Text != "", "the way there in a new home");
+
+        ((SteppedTime)server.Time).Pass(TimeSpan.FromDays(7));
+        host.Until(() => Scenes.FindFirst<GiftRoadMiniUI>()?.progressCounter.Text == "0/50", "the road of a new week");
     }
 
     [Theory]

@@ -117,7 +117,7 @@ abstract partial class BaseChatMessage : MessageRow
         // The bot looks as the settings say, whatever its messages tell of it.
         if (!isMine && (ChatHelper.GetCurrentChannelType() == ChatHelper.BOT_CHAT || message.IsCTAMessage()))
             ChatBotAvatar.ShowOn(Frame.Avatar.Component);
-        else if (message.user is { } player)
+        else if (message.Author() is { } player)
             Frame.Avatar.Component.SetUser(player);
         if (!isNamed || message.user is not { } author)
             return;

@@ -107,7 +107,7 @@ sealed class RepliedToMessage : Component
         Picture.Object.SetActive(false);
         if (quoted is null)
             return;
-        if (quoted.user is { } author)
+        if (quoted.Author() is { } author)
             Login.Component.SetUser(author, ItemsHelpers.WHITE_BACKGROUND);
         Words.Text = quoted.IsDeleted() ? quoted.DeletedContent(false) : ReplyContainer.MessageToReplyToContent(quoted);
         Words.Object.SetActive(Words.Text != "");

@@ -70,6 +70,9 @@ public partial class ChatMessage
 
     public bool IsMyMessage() => user != null && user.id == SignedIn.User?.id;
 
+    /// <summary>The player is known by the name and picture that he has by now.</summary>
+    public User? Author() => IsMyMessage() ? SignedIn.User : user;
+
     public string? Content() => content.FirstOrDefault();
 
     public string? GetID() => string.IsNullOrEmpty(message_id) ? pseudo_id : message_id;

@@ -44,7 +44,7 @@ sealed record SocialViewEntry(ISocialViewListItem Item, string Channel)
             IsPending = player is not null && CoplayersHelper.IsPending(player.Id),
             MayBeInvited = player is not null && CoplayersHelper.ShouldRenderInviteToButton(player.Id),
             HasMessages = last is not null,
-            Sender = last?.HasSenderLogin() == true ? last.user?.login ?? "" : "",
+            Sender = last?.HasSenderLogin() == true ? last.Author()?.login ?? "" : "",
             LastMessage = last is null ? I18n.T("chat.start_conversation", applyRTL: false) : ChatHelper.GetLastMessageText(channel),
             Age = long.TryParse(last?.date, CultureInfo.InvariantCulture, out var date) ? TimeHelper.UpdateTimeStampAgoDisplay(date) : "",
             Unread = chat.chatCount.GetValueOrDefault(channel),

@@ -188,7 +188,7 @@ sealed class SocialViewHeaderUI : Component
             "",
             last.msg_timestamp >= 1 ? $"{kind} · {TimeHelper.UpdateTimeStampAgoDisplay(last.msg_timestamp.Value)}" : kind
         );
-        lastMessage.Show(last.author.login ?? "", ChatHelper.GetLastMessageText(channelID));
+        lastMessage.Show(ChatHelper.GetLastMessageSenderLogin(channelID), ChatHelper.GetLastMessageText(channelID));
     }
 
     void GoToChat()

@@ -18,6 +18,9 @@ static class UnreadChats
                 'a' or 'g' => channel == table && channel != chat.channelID,
                 // On its own screen a club's chat is the open one, and read there.
                 'k' => channel != chat.channelID && IsOwnClub() && !IsMuted(channel),
+                // Whoever has left a party finds its chat nowhere.
+                'p' => UniduxWrapper.State.GetState<PartyState>().parties.ContainsKey(ChatHelper.GetChatTarget(channel))
+                    && !IsMuted(channel),
                 _ => !IsMuted(channel),
             };
 

@@ -28,8 +28,13 @@ public abstract partial class ChatReducer
             {
                 if (message.channel_id is not { } channel)
                     continue;
-                var differs = chat.lastMessages.TryGetValue(channel, out var last) && last.message_id != message.message_id;
-                if (IsKnown(chat, channel) && (!differs || IsMine(message)) && chat.lastMessages.Count >= messages.Count)
+                // Whoever is a friend again has a conversation that was forgotten.
+                if (
+                    chat.lastMessages.TryGetValue(channel, out var last)
+                    && IsKnown(chat, channel)
+                    && (last.message_id == message.message_id || IsMine(message))
+                    && chat.lastMessages.Count >= messages.Count
+                )
                     continue;
                 Replace(chat, channel, message);
             }

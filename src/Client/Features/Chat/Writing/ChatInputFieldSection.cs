@@ -36,7 +36,8 @@ sealed class ChatInputFieldSection : Component
     public required IconButton sendButton { get; init; }
     public List<ChatInputButton> buttons { get; set; } = [];
 
-    string currentConversation = "";
+    string currentConversation = "",
+        draft = "";
     ChatMessage? messageToReplyTo;
     Hint? onboardingTooltip;
 
@@ -171,7 +172,8 @@ sealed class ChatInputFieldSection : Component
             return;
         Leave();
         currentConversation = channel ?? "";
-        nativeInput.Text = UniduxWrapper.State.GetState<ChatState>().lastTypedMessages.GetValueOrDefault(currentConversation) ?? "";
+        draft = UniduxWrapper.State.GetState<ChatState>().lastTypedMessages.GetValueOrDefault(currentConversation) ?? "";
+        nativeInput.Text = draft;
         RefreshInputFieldButtons();
         if (currentConversation != "")
             CallLater(TakeKeys, 0);
@@ -211,7 +213,9 @@ sealed class ChatInputFieldSection : Component
         DisableReplyMode();
         CancelCalls(ShowTooltip);
         HideTooltip();
-        UniduxWrapper.Dispatch(ChatReducer.ActionCreator.UpdateLastTypedMessage(currentConversation, nativeInput.Text));
+        // Where one conversation gives way to another, the line of each passes by the other's draft.
+        if (nativeInput.Text != draft)
+            UniduxWrapper.Dispatch(ChatReducer.ActionCreator.UpdateLastTypedMessage(currentConversation, nativeInput.Text));
         ChatActions.ClearLocalChatCount(currentConversation);
         currentConversation = "";
     }

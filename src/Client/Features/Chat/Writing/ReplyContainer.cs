@@ -88,7 +88,7 @@ sealed class ReplyContainer : Component
 
     public void Show(ChatMessage message)
     {
-        if (message.user is { } author)
+        if (message.Author() is { } author)
         {
             avatar.SetUser(author);
             login.SetUser(author, ItemsHelpers.DARK_BACKGROUND);

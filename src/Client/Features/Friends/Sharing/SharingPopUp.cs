@@ -34,7 +34,13 @@ sealed partial class SharingPopUp : PopupRenderer<SharingPopupParameters>
     {
         if (parameters.Source != "game")
             return;
-        UpdateSharingPopUp(I18n.T("sharing.title_game"), ids => FriendsActions.InviteToGame(new JArray(ids)), ShareGame);
+        UpdateSharingPopUp(
+            I18n.T("sharing.title_game"),
+            ids => FriendsActions.InviteToGame(new JArray(ids)),
+            ShareGame,
+            // They are there already.
+            excludedIDs: [.. CoplayersHelper.GetPlayersFromGameStore().Select(player => player.Id)]
+        );
     }
 
     /// <param name="title">Ready to be shown.</param>
