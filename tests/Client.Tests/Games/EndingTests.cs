@@ -62,6 +62,9 @@ public sealed class EndingTests
         host.Click("BurgerGameListMenu");
         host.Click("LeaveGameButton");
         host.Click("Cancel");
+        // The way back asks the same.
+        host.PressKey(Key.Escape);
+        host.ClickIn(ResignPopup.Id, "Cancel");
         Assert.True(GameStore.InState("in_hand"));
         host.Click("ThreeDotsGameButton");
         host.Click("ResignButton");

@@ -52,10 +52,12 @@ public class TrixTests : TableStage
         );
         Assert.Equal(["", "losing", "winning", ""], Enumerable.Range(0, 4).Select(seat => (string?)game.PlayerHandScore(seat)!["state"]));
 
-        var partners = new TrixPartner();
-        Assert.Equal("""[{"score":-75,"wIndex":true,"status":true},{"score":-80,"status":false}]""", Cells(partners, 0));
-        Assert.Equal("""[{"score":-20,"status":true},{"score":-20,"wIndex":true,"status":true}]""", Cells(partners, 2));
-        Assert.Equal((-20, "losing"), ((int)partners.PlayerHandScore(1)!["score"]!, (string?)partners.PlayerHandScore(1)!["state"]));
+        foreach (Trix partners in new Trix[] { new TrixPartner(), new KasraPartner() })
+        {
+            Assert.Equal("""[{"score":-75,"wIndex":true,"status":true},{"score":-80,"status":false}]""", Cells(partners, 0));
+            Assert.Equal("""[{"score":-20,"status":true},{"score":-20,"wIndex":true,"status":true}]""", Cells(partners, 2));
+            Assert.Equal((-20, "losing"), ((int)partners.PlayerHandScore(1)!["score"]!, (string?)partners.PlayerHandScore(1)!["state"]));
+        }
     }
 
     [Fact]

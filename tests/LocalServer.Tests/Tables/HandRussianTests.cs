@@ -20,7 +20,8 @@ public sealed class HandRussianTests
             var state = game.Show();
             int[] left = [.. Enumerable.Range(0, players).Select(seat => Stack(state, $"stack_p_{seat}").Count)];
             Assert.True(left.Contains(0) || (int)state["pass_count"]! == (int)state["end_pass_count"]!);
-            Assert.Equal(left.Min(), left[(int)state["final_result"]!["winners"]![0]![0]!]);
+            var winners = state["final_result"]!["winners"]!.Select(winner => left[(int)winner[0]!]).Distinct();
+            Assert.Equal(left.Distinct().Count() == 1 ? [] : [left.Min()], winners);
             var laid = Enumerable.Range(0, 10).Sum(row => Stack(state, $"stack_ontable_{row}").Count(card => card.Type != JTokenType.Null));
             Assert.Equal(Packs.WithoutJokers.Count, laid + left.Sum() + Stack(state, "stack_deck").Count);
         }

@@ -106,7 +106,10 @@ public sealed class MeldTests
                 )
             );
         }
-        Assert.Empty(game.Show()["hs"]!["player_went_down"]!);
+        var end = game.Show();
+        Assert.Empty(end["hs"]!["player_went_down"]!);
+        // Who has no more points than anybody else has not won.
+        Assert.Equal(end["overall_scores"]!.Distinct().Count() == 1, (bool)end["final_result"]!["draw"]!);
     }
 
     [Fact]

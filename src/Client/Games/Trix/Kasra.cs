@@ -62,4 +62,9 @@ public class Kasra : Trix
     }
 }
 
-public sealed class KasraPartner : Kasra;
+public sealed class KasraPartner : Kasra
+{
+    public override JObject? PlayerHandScore(int playerIndex) => TrixTeams.ScoreOf(playerIndex);
+
+    protected override List<JToken> Row(JToken hand, int index) => TeamRow(hand, index);
+}

@@ -32,6 +32,10 @@ public partial class Trix
     protected virtual List<JToken> Row(JToken hand, int index) =>
         Row(I18n.T(HandPictures.TermOf(ContractOf(hand))), [.. hand[0]!.Take(4).Select(score => (int)score)], GetKingdomOwner(index));
 
+    /// <summary>The same where partners count together.</summary>
+    protected static List<JToken> TeamRow(JToken hand, int index) =>
+        Row(ContractOf(hand), TrixTeams.Add(hand[0]!), GetKingdomOwner(index) % 2);
+
     protected static string ContractOf(JToken hand) => hand[1].ToText().Split("::")[^1];
 
     /// <param name="scores">By column.</param>

@@ -14,6 +14,5 @@ public class TrixComplexPartner : TrixComplex
 
     public override JObject? PlayerHandScore(int playerIndex) => TrixTeams.ScoreOf(playerIndex);
 
-    protected override List<JToken> Row(JToken hand, int index) =>
-        Row(ContractOf(hand), TrixTeams.Add(hand[0]!), GetKingdomOwner(index) % 2);
+    protected override List<JToken> Row(JToken hand, int index) => TeamRow(hand, index);
 }

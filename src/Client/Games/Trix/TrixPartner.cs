@@ -10,8 +10,7 @@ public sealed class TrixPartner : Trix
 
     public override JObject? PlayerHandScore(int playerIndex) => TrixTeams.ScoreOf(playerIndex);
 
-    protected override List<JToken> Row(JToken hand, int index) =>
-        Row(ContractOf(hand), TrixTeams.Add(hand[0]!), GetKingdomOwner(index) % 2);
+    protected override List<JToken> Row(JToken hand, int index) => TeamRow(hand, index);
 }
 
 /// <summary>Partners sit opposite each other and count together.</summary>

@@ -122,7 +122,9 @@ abstract partial class CardGame
 
     protected int Next(int seat) => (seat + 1) % Seats;
 
-    protected int[] SeatsWith(int score) => [.. Enumerable.Range(0, Seats).Where(seat => Scores[seat] == score)];
+    /// <summary>For <see cref="Winners"/>: nobody if all have the same, and the game is drawn.</summary>
+    protected int[] SeatsWith(int score) =>
+        Scores.Distinct().Count() == 1 ? [] : [.. Enumerable.Range(0, Seats).Where(seat => Scores[seat] == score)];
 
     /// <summary>Partners sit across: the seats of team 0 or 1.</summary>
     protected int[] SeatsOf(int team) => [.. Enumerable.Range(0, Seats).Where(seat => seat % 2 == team)];

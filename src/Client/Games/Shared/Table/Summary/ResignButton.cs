@@ -22,7 +22,7 @@ public sealed class ResignButton : TableButton
     public static void ShowResignPopup()
     {
         if (CanResign())
-            PopupsScheduler.Show(new BasePopup("resign_popup") { TemplatePath = "Prefabs/Popups/Games/ResignPopUp" });
+            PopupsScheduler.Show(new BasePopup(ResignPopup.Id) { TemplatePath = "Prefabs/Popups/Games/ResignPopUp" });
         else
             Remark.Say("resign_warning", "ingame.cannot_resign");
     }

@@ -6,8 +6,12 @@ using Quorzel.Shared.UI.Popups.Core;
 namespace Quorzel;
 
 /// <summary>Asks before a game is given up.</summary>
-public sealed class ResignPopup : Component, ITemplate
+public sealed class ResignPopup : StateWidget, ITemplate
 {
+    public const string Id = "resign_popup";
+
+    protected override string[] events { get; } = ["change:gs:state"];
+
     public static SceneObject Build()
     {
         var popup = new ResignPopup();
@@ -34,6 +38,13 @@ public sealed class ResignPopup : Component, ITemplate
                 ),
             },
         };
+    }
+
+    /// <summary>Nobody has to be asked any more, and the summary lies below.</summary>
+    public override void Change()
+    {
+        if (GameStore.IsFinished())
+            PopupsScheduler.Dismiss(Id);
     }
 
     public void Resign()

@@ -11,11 +11,5 @@ public sealed class LeaveGameButton : TableButton
 
     public override bool IsOffered => !GameStore.IsLeaveButtonHide();
 
-    public override void ButtonClicked()
-    {
-        if (GameStore.IAmPlaying() && !GameStore.IsFinished() && ResignButton.IsResignEnabled() && ResignButton.CanResign())
-            GameStore.gameModule!.AskToResign();
-        else
-            GamesHelper.LeaveGame();
-    }
+    public override void ButtonClicked() => GamesHelper.LeaveGame();
 }
