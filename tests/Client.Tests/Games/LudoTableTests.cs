@@ -74,6 +74,32 @@ public sealed class LudoTableTests : PlayedTable
         host.Seconds(1);
     }
 
+    [Fact]
+    public void A_walk_ends_with_the_state_that_it_belonged_to()
+    {
+        using var host = Start(2, "English");
+        host.Click("Start");
+        host.Until(() => Die.currentState == LudoDiceController.DiceState.Idle, "the player's turn", 60);
+        Walk(pawn: 0, 26, 27, 28, 29, 30, 31, 32, 33, 34, 35);
+        Disturb(host, isCut: false);
+        Walk(pawn: 1, 26);
+        host.Seconds(1);
+        Assert.Equal([0, 26], LudoBoardController.Instance.pawns.Take(2).Select(pawn => pawn.currentCell));
+
+        static void Walk(int pawn, params int[] path) =>
+            GameStore.UpdateKeys(
+                [
+                    new JArray(
+                        "change",
+                        new JArray("last_moves"),
+                        Json.Parse($$"""[{"pawn_id":{{pawn}},"pawn_path":[{{string.Join(',', path)}}]}]""")
+                    ),
+                ],
+                silent: false,
+                fromRecording: false
+            );
+    }
+
     static JObject Options(int players) =>
         new()
         {

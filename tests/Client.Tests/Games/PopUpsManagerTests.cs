@@ -116,5 +116,9 @@ public sealed class PopUpsManagerTests : TableStage
         GameStore.gameModule.preSummaryDisplayed = false;
         GameEventManager.TriggerEvent("change:popups");
         Assert.Equal("GameSummaryNew", Shown);
+
+        GameStore.gameModule.preSummaryDisplayed = true;
+        Open(""" "state":"after_hands" """);
+        Assert.True(GameStore.gameModule.preSummaryDisplayed);
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quorzel.Interface;
 using Quorzel.Rules.Boards;
 using SkiaSharp;
 
@@ -36,6 +37,9 @@ sealed class ChessBoard : Component
     public Square selectedSquare { get; private set; }
 
     public List<ChessSquare> squareLegalMoves { get; private set; } = [];
+
+    /// <summary>While a piece is dragged, the back key means it, and not the table.</summary>
+    public ClosedByBackKey BackKey { get; private set; } = null!;
 
     /// <summary>A move has been sent, and the state does not know it yet.</summary>
     public bool AwaitsAnswer { get; set; }
@@ -127,7 +131,11 @@ sealed class ChessBoard : Component
         selectedPiece = null;
     }
 
-    protected override void WhenCreated() => latest.Value = this;
+    protected override void WhenCreated()
+    {
+        latest.Value = this;
+        Object.Components.Add(BackKey = new() { Enabled = false, Close = DisableAllLegalMoves });
+    }
 
     static SceneObject Place(string name, SpriteRenderer mark) => new(name) { ActiveSelf = false, Components = { mark } };
 }

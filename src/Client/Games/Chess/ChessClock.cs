@@ -87,17 +87,19 @@ sealed class ChessClock : Component
     {
         Left = seconds;
         counter.Text = TextOf(seconds);
-        if (onDanger || seconds > globalTime / (float)WarningShare)
+        if (onDanger || !IsLow)
             return;
         onDanger = true;
         Paint();
         GameStore.gameModule?.PlayGameSound("chess_timer", false, 0);
     }
 
+    bool IsLow => Left <= globalTime / (float)WarningShare;
+
     void Paint()
     {
         var alpha = isRunning ? byte.MaxValue : Resting;
-        counter.Color = (onDanger ? warning : Theme.Ivory).WithAlpha(alpha);
-        icon.Image.Color = (onDanger ? warning : Theme.BrassLight).WithAlpha(alpha);
+        counter.Color = (IsLow ? warning : Theme.Ivory).WithAlpha(alpha);
+        icon.Image.Color = (IsLow ? warning : Theme.BrassLight).WithAlpha(alpha);
     }
 }

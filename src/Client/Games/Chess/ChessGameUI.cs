@@ -119,7 +119,7 @@ sealed partial class ChessGameUI : TableUIController
 
     protected override void Step()
     {
-        if (!gameStarted)
+        if (!gameStarted || GameStore.IsReplayStopped)
             return;
         myTimer.Run();
         opponentTimer.Run();
@@ -147,8 +147,9 @@ sealed partial class ChessGameUI : TableUIController
             if (GameStore.Read("players_timer") is JArray left)
             {
                 var (whole, me) = ((int)GameStore.Read("chess_player_time", 0), GameStore.GetMyIndex());
-                myTimer.Load(gameStarted ? (float)left[me] : whole, whole);
-                opponentTimer.Load(gameStarted ? (float)left[1 - me] : whole, whole);
+                var haveRun = GameStore.InState(["in_hand", "paused", "after_hands"]);
+                myTimer.Load(haveRun ? (float)left[me] : whole, whole);
+                opponentTimer.Load(haveRun ? (float)left[1 - me] : whole, whole);
             }
         }
         if (gameStarted)

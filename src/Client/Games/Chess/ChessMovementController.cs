@@ -113,7 +113,7 @@ sealed class ChessMovementController : Component
 
     void StartDrag()
     {
-        dragMode = true;
+        dragMode = Board.BackKey.Enabled = true;
         Tweens.Kill(Transform);
         spriteRenderer.SortingLayer = SortingLayer.InGameTemp;
         Board.toFrame.Object.SetActive(true);
@@ -123,7 +123,7 @@ sealed class ChessMovementController : Component
 
     void EndDrag()
     {
-        dragMode = false;
+        dragMode = Board.BackKey.Enabled = false;
         spriteRenderer.SortingLayer = SortingLayer.InGame;
         Board.toFrame.Object.SetActive(false);
         Board.Marker.Object.SetActive(false);

@@ -80,7 +80,7 @@ sealed partial class LudoBoardController : StateWidget
     protected override void Restore()
     {
         walk?.Kill();
-        walk = null;
+        (walk, ends) = (null, []);
         saved_last_moves = GameStore.Read("last_moves");
         turn = GameStore.IAmPlaying() ? GameStore.GetMyIndex() * (IsForTwo ? 180 : 90) : 0;
         boardBG.Transform.Angle = turn;

@@ -48,6 +48,9 @@ public class SolitaireUIController : TableUIController
     protected override void Restore()
     {
         (penalties, remainingMoves) = (SolitaireHelper.GetTotalPenalties(0), 0);
+        if (isStopped)
+            solitaireCountdown.Release();
+        (isStopped, isPlaying) = (false, isPlaying && !GameStore.IsWaitingToStart());
         base.Restore();
     }
 

@@ -20,6 +20,9 @@ sealed class StoneController : Component, IWorldPressHandler
     Vector3 grip;
     Vector2 pressedAt;
 
+    /// <summary>While the tile is held, the back key means it, and not the table.</summary>
+    Interface.ClosedByBackKey? backKey;
+
     public required int id { get; init; }
 
     public required DominoTile tile { get; init; }
@@ -100,7 +103,7 @@ sealed class StoneController : Component, IWorldPressHandler
             table.Hand.Beckon();
             return;
         }
-        isHeld = true;
+        isHeld = backKey!.Enabled = true;
         pressedAt = Pointer.Position;
         Tweens.Kill(Transform);
         grip = Transform.Position - Pointer.WorldPosition;
@@ -120,14 +123,27 @@ sealed class StoneController : Component, IWorldPressHandler
     {
         if (!isHeld)
             return;
-        isHeld = false;
-        table.Line.HideEnds();
+        LetGo();
         var isSecondTap = Time.Game - tappedAt < DoubleTap;
         tappedAt = Time.Game;
         if (!RaycastInputController.IsBehindPopup() && (isSecondTap || StonesContainer.IsOver(Transform.LocalPosition)))
             table.Lay(this, table.Line.EndFor(this));
         else
             PutBack(tappedAt);
+    }
+
+    protected override void WhenCreated() => Object.Components.Add(backKey = new() { Enabled = false, Close = TakeBack });
+
+    void TakeBack()
+    {
+        LetGo();
+        table.Hand.Sort();
+    }
+
+    void LetGo()
+    {
+        isHeld = backKey!.Enabled = false;
+        table.Line.HideEnds();
     }
 
     /// <summary>Whoever only taps a tile is told how it is laid.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quorzel.Interface;
 
 namespace Quorzel.Games.Pool;
 
@@ -11,6 +12,9 @@ sealed class PowerBarController : AbstractShootingController
 
     const float Rest = -13,
         Faint = 0.2f;
+
+    /// <summary>While the cue is pulled, the back key means it, and not the table.</summary>
+    ClosedByBackKey? backKey;
 
     float power;
     Vector2 initialTouchPosition;
@@ -39,7 +43,7 @@ sealed class PowerBarController : AbstractShootingController
     {
         if (IsDisabled())
             return;
-        GameManager.Instance.OnPowerDrag = true;
+        GameManager.Instance.OnPowerDrag = backKey!.Enabled = true;
         initialTouchPosition = Local(pointer);
         if (SharedMemory.TouchToShoot)
             Pull(initialTouchPosition.Y, fromTop: true);
@@ -56,7 +60,9 @@ sealed class PowerBarController : AbstractShootingController
 
     public override void OnPointerUp(PointerEvent pointer)
     {
-        GameManager.Instance.OnPowerDrag = false;
+        if (!GameManager.Instance.OnPowerDrag)
+            return;
+        GameManager.Instance.OnPowerDrag = backKey!.Enabled = false;
         var shot = power;
         if (cueRectTransform.AnchoredPosition.Y == Rest && !IsDisabled())
             ShowTheWay();
@@ -66,6 +72,15 @@ sealed class PowerBarController : AbstractShootingController
             Controller.Shoot(shot);
         else
             Controller.PowerBarDragged(0);
+    }
+
+    protected override void WhenCreated() => Object.Components.Add(backKey = new() { Enabled = false, Close = PutBack });
+
+    void PutBack()
+    {
+        GameManager.Instance.OnPowerDrag = backKey!.Enabled = false;
+        ResetCuePosition();
+        Controller.PowerBarDragged(0);
     }
 
     /// <summary>For whoever presses without pulling.</summary>

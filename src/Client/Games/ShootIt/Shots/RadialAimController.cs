@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quorzel.Haptics;
+using Quorzel.Interface;
 
 namespace Quorzel.Games.ShootIt;
 
@@ -32,6 +33,9 @@ sealed partial class RadialAimController : Component, IWorldPressHandler
     bool controllerEnabled,
         isPressed;
 
+    /// <summary>While the puck is aimed, the back key means it, and not the table.</summary>
+    ClosedByBackKey? backKey;
+
     /// <summary>The side to which the player first aimed decides what the correcting finger does.</summary>
     bool? aimsRight;
 
@@ -57,7 +61,7 @@ sealed partial class RadialAimController : Component, IWorldPressHandler
     {
         if (!controllerEnabled || !Initialized || PreventUserInput())
             return;
-        isPressed = true;
+        isPressed = backKey!.Enabled = true;
         Forget();
         ReadPointers();
         (lastPower, prevPower, lastDirection, prevDirection, prevPull, lastFeedbackPower) = (0, 0, default, default, 0, 0);
@@ -97,12 +101,21 @@ sealed partial class RadialAimController : Component, IWorldPressHandler
     {
         if (!isPressed)
             return;
-        isPressed = false;
+        isPressed = backKey!.Enabled = false;
         if (controllerEnabled)
             onControllerReleaseAction!(lastDirection, lastPower);
         draggedDistance = 0;
         Forget();
         onControllerInputUpdate!(default, 0);
+    }
+
+    protected override void WhenCreated() => Object.Components.Add(backKey = new() { Enabled = false, Close = PutBack });
+
+    /// <summary>As if it had hardly been pulled.</summary>
+    void PutBack()
+    {
+        lastPower = 0;
+        OnWorldRelease();
     }
 
     void Forget()

@@ -38,8 +38,10 @@ public sealed class MineSweeperUIController : SolitaireUIController
             StorageHelper.ES3_Save(StorageHelper.MinesweeperToggleMode, mode);
             cells.ToggleFlagMode(mode == 1);
         });
-        // A game begins by opening cells.
-        toggleClickMode.currentIndex = GameStore.InState("in_hand") ? StorageHelper.ES3_Load(StorageHelper.MinesweeperToggleMode, 0) : 0;
+        // A game begins by opening cells, and goes on so when its table is laid out anew.
+        if (!GameStore.InState(["in_hand", "paused"]))
+            StorageHelper.ES3_Save(StorageHelper.MinesweeperToggleMode, 0);
+        toggleClickMode.currentIndex = StorageHelper.ES3_Load(StorageHelper.MinesweeperToggleMode, 0);
         cells.ToggleFlagMode(toggleClickMode.currentIndex == 1);
     }
 

@@ -16,6 +16,7 @@ public static partial class GameStore
         GameQueue.EmptyQueue();
         table.Value.Recovery.AskedOn = null;
         ForgetRequest();
+        var ended = InState("after_hands") ? GameID : null;
         GameStore.gs = gs;
         SetGameModuleName();
         SetLoginsIfTranslatable();
@@ -31,7 +32,9 @@ public static partial class GameStore
             ShowNotice("error", "error", "generic.popups.game_not_in_app");
             return;
         }
-        gameModule.ResetPopUpBeforeGameSummary();
+        // An end that was explained leads to its summary again.
+        if (ended is null || ended != GameID || !InState("after_hands"))
+            gameModule.ResetPopUpBeforeGameSummary();
         if (IAmPlaying())
             Analytics.SendFirstEvent(StorageHelper.FirstJoin, gameModuleName);
         if (GoToWideScreen())

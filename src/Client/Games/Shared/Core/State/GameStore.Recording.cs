@@ -35,6 +35,9 @@ public static partial class GameStore
         set => table.Value.IsPlaying = value;
     }
 
+    /// <summary>No clock runs meanwhile.</summary>
+    public static bool IsReplayStopped => recording && !recordingState;
+
     /// <summary>Fetches a recorded game and puts it on the table, where nothing of a live one arrives meanwhile.</summary>
     public static void GetGsCompetitionJSON(long gid)
     {

@@ -46,10 +46,12 @@ public sealed class TimeCountdown : StateWidget
 
     public override void Change()
     {
-        if (GameStore.InState("paused"))
-            StopTimer();
-        else if (GameStore.InState("in_hand"))
+        var isHeld = GameStore.InState(["paused", "after_hands"]);
+        // A table that is opened in a break, or laid out anew, shows what is left, too.
+        if (GameStore.InState("in_hand") || (isHeld && shown < 0))
             StartMatchTimer();
+        if (isHeld)
+            StopTimer();
         else if ((GameStore.IsWaitingToStart() || GameStore.InState("before_hand")) && GameStore.Exists("match_length"))
             countdown.Text = Write((int)GameStore.Read("match_length", 0));
     }
@@ -80,16 +82,27 @@ public sealed class TimeCountdown : StateWidget
 
     public void StopTimer() => (frozen, endsAt) = (SecondsLeft, null);
 
-    /// <summary>Stops for good.</summary>
+    /// <summary>Stops until it is released.</summary>
     public void ForceStop()
     {
         StopTimer();
         isForced = true;
     }
 
+    /// <summary>Goes by the state again, which a replay may have led back.</summary>
+    public void Release()
+    {
+        isForced = false;
+        Change();
+    }
+
     protected override void Step()
     {
-        if (endsAt is not null && SecondsLeft != shown)
+        if (endsAt is null)
+            return;
+        if (GameStore.IsReplayStopped)
+            endsAt = Time.SinceStart + shown;
+        else if (SecondsLeft != shown)
             Show();
     }
 

@@ -12,7 +12,8 @@ sealed class ViewBoardButton : TableButton
     public override bool IsOftenUsed => true;
 
     public override bool IsOffered =>
-        GameStore.gameModule is { preSummaryDisplayed: true } game
+        GameStore.gameModule is { } game
+        && (game.preSummaryDisplayed || !game.UsePreSummaryPopup)
         && GameStore.InState("after_hands")
         && !GameStore.recording
         && (game.HasBoard || IsLooking);
