@@ -6,7 +6,12 @@ namespace Quorzel.Client.Tests.Friends;
 
 public sealed class FriendsAtTableTests : PlayerAtHome
 {
-    private protected override LocalServerOptions Options => base.Options with { AnswerDelay = TimeSpan.FromSeconds(0.2) };
+    private protected override LocalServerOptions Options =>
+        base.Options with
+        {
+            AnswerDelay = TimeSpan.FromSeconds(0.2),
+            DealsAfter = null,
+        };
 
     [Fact]
     public void A_friend_is_asked_to_the_table_once_however_fast_the_button_is_pressed()

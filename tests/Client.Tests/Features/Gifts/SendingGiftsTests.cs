@@ -1,6 +1,7 @@
 using System.Globalization;
 using Newtonsoft.Json.Linq;
 using Quorzel.Client.Tests.Games;
+using Quorzel.LocalServer;
 using Quorzel.LocalServer.Log;
 using Quorzel.LocalServer.Tests;
 using Quorzel.Models;
@@ -21,6 +22,8 @@ public sealed class SendingGiftsTests : PlayerAtHome
 {
     const long Friend = 11,
         Other = 12;
+
+    private protected override LocalServerOptions Options => base.Options with { DealsAfter = null };
 
     static GiftsSendDeck Deck => Scenes.FindFirst<GiftsSendDeck>()!;
 
