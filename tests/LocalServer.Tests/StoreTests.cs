@@ -209,6 +209,10 @@ public sealed class StoreTests : IAsyncLifetime
         // Sent again, since the answer was lost, it begins no new month.
         Assert.Equal(0, (int)(await client.Post("in_app_purchases/subscriptions", subscription)).Body["available_rewards_count"]!);
         Assert.DoesNotContain(server.Log.Entries, entry => $"{entry}".Contains((string)subscription["receipt"]!, StringComparison.Ordinal));
+
+        // The month that is left of it is worth two of one that costs half as much.
+        var other = await client.Post("in_app_purchases/subscriptions", await Receipt("subscription_silver"));
+        Assert.Equal(60, ((long)other.Body["valid_until_timestamp"]! - (long)mine.Body["valid_until_timestamp"]!) / 86400);
     }
 
     [Fact]
