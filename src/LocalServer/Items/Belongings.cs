@@ -185,6 +185,8 @@ sealed class Belongings(ServerState state)
             {
                 if (state.Players.Of(player.Id).Count == 0)
                     return;
+                // What comes back each day has a next end now.
+                AwaitEnds(player);
                 state.Players.Tell(player.Id, server =>
                     [
                         "mergeUser",

@@ -7,6 +7,8 @@ namespace Quorzel.Store.Subscriptions;
 /// <summary>The store's place for subscriptions: it invites to one, and later holds the rewards of each day.</summary>
 sealed class StoreSubscriptions : Component, ITemplate
 {
+    bool invites;
+
     static bool CanOpen => Purchaser.Instance.IsInitialized() && SubscriptionsHelper.HasPurchasableTiers();
 
     public static SceneObject Build() =>
@@ -24,11 +26,12 @@ sealed class StoreSubscriptions : Component, ITemplate
 
     void Draw(SubscriptionInfo? mine)
     {
-        // It does not go back to the invitation while it is looked at.
-        if (string.IsNullOrEmpty(mine?.tier) && Object.Children.Count > 0)
+        var hasNone = string.IsNullOrEmpty(mine?.tier);
+        if (hasNone && invites)
             return;
+        invites = hasNone;
         Object.DestroyChildrenNow();
-        Object.Children.Add(string.IsNullOrEmpty(mine?.tier) ? Invitation() : Rewards(mine));
+        Object.Children.Add(hasNone ? Invitation() : Rewards(mine!));
     }
 
     static SceneObject Invitation()
