@@ -44,6 +44,8 @@ partial class CategoryItem : Component
     public void Init(MyItemsModels.CategoryItem data, TileHolder holder)
     {
         (Data, Holder) = (data, holder);
+        // Not before the server has taken it away.
+        Details.WhenOver = () => CallLater(() => Reload(holder), 2);
         data.siblingIndex = Object.SiblingIndex;
         InitItem();
     }

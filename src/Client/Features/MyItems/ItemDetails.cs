@@ -33,6 +33,9 @@ sealed class ItemDetails : Component
 
     public required TimeCounter Counter { get; init; }
 
+    /// <summary>Called when the item's time has run out.</summary>
+    public Action? WhenOver { get; set; }
+
     /// <summary>The tile with what it tells, for a component that says what can be done with it.</summary>
     public static SceneObject Build(Func<ItemDetails, CategoryItem> make)
     {
@@ -156,7 +159,7 @@ sealed class ItemDetails : Component
         if (data.permanent)
             Tile.Timer.Text = I18n.T("store.item.permanent");
         else if (data.remaining_seconds is { } seconds)
-            MyItemsHelper.ShowTimeLeft(Tile.Timer, Counter, seconds);
+            MyItemsHelper.ShowTimeLeft(Tile.Timer, Counter, seconds, WhenOver);
         else if (data.active != true)
             Tile.Timer.Text = data.expiry ?? "";
     }

@@ -36,7 +36,7 @@ static partial class MyItemsHelper
         I18n.T(isTransferable ? "my_items.item_actions.transferable" : "my_items.item_actions.not_transferable");
 
     /// <summary>Whole days, or a countdown in red on the last one.</summary>
-    public static void ShowTimeLeft(Label timer, TimeCounter counter, int seconds)
+    public static void ShowTimeLeft(Label timer, TimeCounter counter, int seconds, Action? onEnd = null)
     {
         var left = GetTimeSpanFromSeconds(seconds);
         counter.StopTimer();
@@ -46,6 +46,6 @@ static partial class MyItemsHelper
             return;
         }
         timer.Color = GetTimerColor(left.Days);
-        counter.SetUntil((float)left.TotalSeconds);
+        counter.SetUntil((float)left.TotalSeconds, action: onEnd);
     }
 }
