@@ -1,3 +1,4 @@
+using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer.Log;
 using Quorzel.Shared.UI.Popups.Core;
 using Quorzel.Store.Subscriptions;
@@ -55,5 +56,19 @@ public sealed class SubscriptionTests : PlayerAtHome
             () => OurSceneManager.GetActiveScene() == "Home" && Scenes.Find("TierCover") is { IsActive: true },
             "the profile in its new look"
         );
+    }
+
+    [Fact]
+    public void The_store_offers_no_more_gifts_once_a_subscription_is_over()
+    {
+        Host.Click("Store");
+        Host.Until(() => Scenes.Find("SubscribeBanner") is not null, "the invitation");
+        Tell(new() { ["tier"] = "silver", ["available_rewards_count"] = 1 });
+        Host.Until(() => Scenes.Find("ClaimReward") is not null, "the gift");
+        Tell(null);
+        Host.Until(() => Scenes.Find("SubscribeBanner") is not null, "the invitation");
+        Assert.Null(Scenes.Find("ClaimReward"));
+
+        void Tell(JObject? subscription) => Server.Control.Push(["mergeUser", new JObject { ["my_subscription"] = subscription }]);
     }
 }
