@@ -7,7 +7,8 @@ namespace Quorzel.Shared.UI.UserProfile;
 public static class Actions
 {
     /// <summary>None if there is no such player, or no answer.</summary>
-    public static Task<User?> GetUser(long id)
+    /// <param name="isAsked">The player waits for it, and is told why it doesn't come.</param>
+    public static Task<User?> GetUser(long id, bool isAsked = true)
     {
         var found = new TaskCompletionSource<User?>();
         QuorzelAPI.HTTPRequest(
@@ -20,7 +21,8 @@ public static class Actions
                 {
                     Analytics.Log("Loading profile APIv4 FAILURE: " + response?.Text);
                     found.SetResult(null);
-                    QuorzelAPI.HandleErrors(response);
+                    if (isAsked)
+                        QuorzelAPI.HandleErrors(response);
                 }),
             }
         );

@@ -3,8 +3,7 @@ namespace Quorzel.Shared.UI.UserProfile;
 // What the player's record tells.
 public sealed partial class UserProfilePage
 {
-    /// <summary>Whatever the player does there may show on his own page, such as a new badge.</summary>
-    InnerPopups Inner => innerHost.OrNull()?.Popups ?? new() { Closed = () => RefreshLocalUserVisuals().Forget() };
+    InnerPopups Inner => innerHost.OrNull()?.Popups ?? new() { Closed = () => LookAgain().Forget() };
 
     void Fill()
     {

@@ -54,7 +54,7 @@ public sealed partial class UserProfilePage
             Veil = veil,
             DismissButton = dismiss,
             CloseButton = closeButton,
-            Closed = () => RefreshLocalUserVisuals().Forget(),
+            Closed = () => LookAgain().Forget(),
         };
         foreach (var part in (SceneObject[])[sections, veil])
         {

@@ -57,13 +57,25 @@ public sealed partial class UserProfilePage : Component
             PopupsScheduler.DismissAll();
             return;
         }
+        ShowOwn(found);
+        ShowBio();
+    }
+
+    /// <summary>What the player has done elsewhere may show here, such as a new badge. If it can't be known, the page stays as it is.</summary>
+    async Task LookAgain()
+    {
+        if (isOwnProfile && await Actions.GetUser(user!.id, isAsked: false) is { } found && this != null)
+            ShowOwn(found);
+    }
+
+    void ShowOwn(User found)
+    {
         user = found;
         head.Picture.Component.SetUser(user);
         avatarNewUIClicked.OrNull()?.SetUser(user);
         head.ShowFacts(user);
         UpdateProfileCover();
         UpdateSections();
-        ShowBio();
         UniduxWrapper.Dispatch(GlobalReducer.ActionCreator.UpdatePlayerProfile(user));
     }
 

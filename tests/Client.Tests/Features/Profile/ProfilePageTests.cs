@@ -168,6 +168,21 @@ public sealed class ProfilePageTests : IDisposable
     }
 
     [Fact]
+    public void The_own_page_is_asked_for_again_after_another_and_stays_without_an_answer()
+    {
+        Host.Frames();
+        Open(Me);
+        var before = Asked($"users/{Me}");
+        Host.Click("AllBadges");
+        Host.Until(() => PopupsScheduler.ContainsPopup(CoplayersHelper.BadgesPopup), "the badges");
+        status = 500;
+        PopupsScheduler.Dismiss(CoplayersHelper.BadgesPopup);
+        Host.Until(() => Asked($"users/{Me}") > before, "the next question");
+        Host.Seconds(0.5);
+        Assert.Equal((true, false), (Shows("BadgesSection"), PopupsScheduler.ContainsPopup("something_went_wrong")));
+    }
+
+    [Fact]
     public void Whoever_closes_it_early_hears_no_more_of_it()
     {
         Host.Frames();
