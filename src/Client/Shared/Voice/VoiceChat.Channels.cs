@@ -22,7 +22,7 @@ public sealed partial class VoiceChat
             run.Value.LeftForAWhile = channelName;
             return;
         }
-        run.Value.Requested = channelName;
+        (run.Value.Requested, run.Value.LeftForAWhile) = (channelName, "");
         GoWhereRequested().Forget();
     }
 

@@ -114,7 +114,8 @@ sealed partial class InClubVoice : Component
         {
             if (!VoiceChat.IsComingBack)
                 VoiceChat.UnmuteInputDevice();
-            ShowToggles(microphone: true, speaker: false);
+            // Whoever has turned the sound off wants to turn it on again.
+            ShowToggles(microphone: true, speaker: VoiceChat.IsComingBack);
             return;
         }
         if (!IsInside)
