@@ -88,8 +88,9 @@ sealed class ClubHomeBar : Component
     {
         Logo.Component.UpdateClubAvatar(club.avatar);
         Level.Component.UpdateLevel(club, discrete: true);
-        // Who has just joined is counted by the server only later.
-        var online = Math.Max(club.online_members, ClubsHelper.GetClubMembers(club).Count(member => member.online));
+        // The server counts later who has just joined, and the player himself as he comes back.
+        var here = ClubsHelper.GetClubMembers(club).Count(member => member.online || SignedIn.Is(member.user));
+        var online = Math.Max(club.online_members, here);
         Online.Count = online;
         Online.SetParameter("VALUE", online.ToString(CultureInfo.InvariantCulture));
         Members.Interactable = club.approved;
