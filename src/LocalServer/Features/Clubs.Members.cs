@@ -65,6 +65,8 @@ sealed partial class Clubs
     ApiAnswer Accept(ApiRequest request, Club club)
     {
         var id = (long?)request.Body["user_id"];
+        if (club.Members.Count >= Club.Room)
+            return ApiAnswer.Refused(422, request.Say("لا مكان في النادي لعضو آخر.", "The club has no room for another member."));
         if (
             club.Requests.Find(asked => asked.Player == id && !asked.IsInvitation) is null
             || State.Accounts.Find(id!.Value) is not { } player
