@@ -57,6 +57,7 @@ sealed class ClubRules : GenericPopupRenderer, ITemplate
         isEditing = true;
         rulesInput.Component.Text = Rules;
         Render();
+        rulesInput.Component.Focus();
     }
 
     public void onCancelPress()
