@@ -71,13 +71,14 @@ sealed partial class Chat
         );
         if (known is null && members.Select(State.Accounts.Find).FirstOrDefault(member => member is { IsResident: true }) is { } resident)
             State.After(State.Hurried(untilResidentAnswers), () =>
-                Keep(channel, new() { Author = resident.Id, Text = Answer(channel, message.Text) }, members)
+                Keep(channel, new() { Author = resident.Id, Text = Answer(channel) }, members)
             );
     }
 
-    /// <summary>In the language in which the resident was spoken to.</summary>
-    string Answer(string channel, string text)
+    /// <summary>In the language in which something was said last. A picture has none.</summary>
+    string Answer(string channel)
     {
+        var text = Open(channel).Messages.FindLast(message => message.Text != "")?.Text;
         var choice = channel.StartsWith("g_", StringComparison.Ordinal) ? answersAtTables : answers;
         var (arabic, english) = choice[State.Random.Next(choice.Length)];
         return text.AsSpan().ContainsAnyInRange('\u0600', '\u06FF') ? arabic : english;
