@@ -56,7 +56,8 @@ sealed class TawlaRaycastInputController : StateWidget
 
     public override void Change()
     {
-        awaitsState = false;
+        // Whoever still drags takes the pawn anew, if he may.
+        awaitsState = isDragging = false;
         Reset();
         Board.EnablePawnRing(false);
     }
