@@ -41,7 +41,7 @@ abstract class FishingGame : CardGame
 
     protected override bool IsDecided => Scores.Max() >= goal && Scores[0] != Scores[1];
 
-    protected override IReadOnlyCollection<int> Winners => Scores[0] == Scores[1] ? [] : SeatsWith(Scores.Max());
+    protected override IReadOnlyCollection<int> Winners => SeatsWith(Scores.Max());
 
     protected IReadOnlyList<Card> OnTable => [.. rows.SelectMany(row => row.Cards)];
 

@@ -57,7 +57,7 @@ sealed partial class TonjGame : CardGame
 
     protected override bool IsDecided => true;
 
-    protected override IReadOnlyCollection<int> Winners => Scores[0] == Scores[1] ? [] : SeatsWith(Scores.Max());
+    protected override IReadOnlyCollection<int> Winners => SeatsWith(Scores.Max());
 
     public override void Deal()
     {
