@@ -34,6 +34,9 @@ public sealed class ChessTableTests : PlayedTable
         Assert.Null(Scenes.Find("Reason"));
         host.Click("ViewBoardButton");
         Assert.NotNull(Scenes.Find("Reason"));
+        host.Click("ViewBoardButton");
+        host.PressKey(Key.Escape);
+        Assert.NotNull(Scenes.Find("Reason"));
 
         host.PlayAgain();
         WaitForTurn(host);

@@ -12,6 +12,9 @@ sealed partial class EndingBody
         OthersCome = 1,
         PanelsBegin = 1.1;
 
+    /// <summary>While the player looks at the table, the back key means that, and not the way home.</summary>
+    readonly ClosedByBackKey backKey;
+
     Sequence? opening;
 
     /// <summary>The last press was for the opening, and means nothing else.</summary>
@@ -24,6 +27,7 @@ sealed partial class EndingBody
     {
         opening?.Kill();
         opening = Tweens.Sequence();
+        backKey.Enabled = false;
         body.SetActive(false);
         veil.Color = veil.Color.WithAlpha(0);
         opening.Call(Waits, () =>
@@ -76,6 +80,7 @@ sealed partial class EndingBody
     {
         var isHidden = body.ActiveSelf;
         body.SetActive(!isHidden);
+        backKey.Enabled = isHidden;
         veil.FadeTo(isHidden ? 0 : Theme.Scrim.Alpha / 255f, Theme.Motion.ScreenChange);
         TableLight.Dim(!isHidden);
         GameEventManager.TriggerEvent("change:buttons");

@@ -33,7 +33,8 @@ sealed partial class EndingBody : Component
     Wreath? wreath;
     bool hasReason;
 
-    EndingBody(GenericButton home, GenericButton[] calls) => (this.home, this.calls) = (home, calls);
+    EndingBody(GenericButton home, GenericButton[] calls) =>
+        (this.home, this.calls, backKey) = (home, calls, new() { Enabled = false, Close = LookAtTable });
 
     /// <summary>Lays it on a popup.</summary>
     /// <param name="home">Stands beside the call, or has all of its room.</param>
@@ -52,6 +53,7 @@ sealed partial class EndingBody : Component
         behind.Transform.Fill();
         popup.Transform.Fill();
         popup.Components.Add(ending);
+        popup.Components.Add(ending.backKey);
         popup.Children.Add(behind);
         popup.Children.Add(ending.body);
         ending.panels.AddRange(Entries.Enter<SummaryPanel>(popup, ending.Arrange));
