@@ -184,7 +184,7 @@ sealed partial class Table
             ["allow_pausing"] = !IsForOne,
             ["num_paused"] = pauses,
             ["show_resign_button"] = game.KnowsResigning,
-            ["can_resign"] = seat >= 0 && game.CanResign(seat),
+            ["can_resign"] = seat >= 0 && !IsPaused && game.CanResign(seat),
             ["state_tm_factor"] = IsChoosing ? 0 : 1,
             ["state_tm_constant"] = IsChoosing ? (int)ChoosingLasts.TotalSeconds : 0,
             ["players_info"] = new JArray(

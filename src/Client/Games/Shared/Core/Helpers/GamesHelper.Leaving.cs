@@ -9,17 +9,8 @@ public static partial class GamesHelper
     /// <summary>The table that the player has last left for good.</summary>
     static readonly PerRun<long?> closed = new(() => null);
 
-    /// <summary>
-    /// Asks first if a game is being played. Where its rules know of giving up, that is what is meant, and costs no points. In a
-    /// break nobody can.
-    /// </summary>
-    public static void LeaveGame()
-    {
-        if (IsInMidGame() && GameStore.InState("in_hand") && ResignButton.IsResignEnabled() && ResignButton.CanResign())
-            GameStore.gameModule!.AskToResign();
-        else
-            LeaveGameFor(null);
-    }
+    /// <summary>Asks first if a game is being played.</summary>
+    public static void LeaveGame() => LeaveGameFor(null);
 
     /// <param name="next">What the player wants to do instead.</param>
     public static void LeaveGameFor(Action? next)

@@ -61,12 +61,19 @@ abstract class BaseInGameRouteRenderer : QuorzelRouteRenderer
         SharedEvents.ReloadGame.Add(ReloadGame);
     }
 
-    public override void Leave() => GamesHelper.LeaveGame();
+    public override void Leave()
+    {
+        // Whoever is asked whether to give up isn't told what else he loses.
+        if (PunishableGamePopUp.Stake is null)
+            LeaveGameButton.GiveUpOrLeave();
+        else
+            GamesHelper.LeaveGame();
+    }
 
     public override bool ShouldLeaveRoute(string from, string to, bool fromBackButton)
     {
         if (fromBackButton)
-            GamesHelper.LeaveGame();
+            Leave();
         return !fromBackButton;
     }
 

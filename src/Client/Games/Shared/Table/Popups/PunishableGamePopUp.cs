@@ -33,12 +33,18 @@ public sealed partial class PunishableGamePopUp : StateWidget
     /// <summary>The words for one opponent, or for several. Away from the table nothing may be known of it.</summary>
     public static string ForOpponents(string term) => (int)GameStore.Read("num_players", 0) == 2 ? term + ".two" : term;
 
-    /// <summary>What it means to go now, where that costs no points.</summary>
-    public static string Consequence =>
+    /// <summary>What is lost besides the game, in words. Before it begins that is nothing, unless the server says so.</summary>
+    public static string? Stake =>
         GameStore.GetLeavingMessageTerm() is not "" and var term ? term
+        : GameStore.IsWaitingToStart() ? null
         : GameStore.IsEventGame() ? "ingame.leave_event_game"
         : GameStore.IsPowerEventGame() ? "power_event.leave_game"
         : GameStore.IsRoomGame() ? "ingame.leave_room_game"
+        : null;
+
+    /// <summary>What it means to go now, where that costs no points.</summary>
+    public static string Consequence =>
+        Stake is { } stake ? stake
         : GameStore.IsWaitingToStart() ? "ingame.leave_waiting"
         : GamesHelper.IsFtueGame() ? "ingame.leave_lesson"
         : ForOpponents("ingame.leave_game");

@@ -11,5 +11,14 @@ public sealed class LeaveGameButton : TableButton
 
     public override bool IsOffered => !GameStore.IsLeaveButtonHide();
 
-    public override void ButtonClicked() => GamesHelper.LeaveGame();
+    public override void ButtonClicked() => GiveUpOrLeave();
+
+    /// <summary>Where the rules know of giving up, that is what is meant, and costs no points.</summary>
+    public static void GiveUpOrLeave()
+    {
+        if (GameStore.IAmPlaying() && !GameStore.IsFinished() && ResignButton.IsResignEnabled() && ResignButton.CanResign())
+            GameStore.gameModule!.AskToResign();
+        else
+            GamesHelper.LeaveGame();
+    }
 }
