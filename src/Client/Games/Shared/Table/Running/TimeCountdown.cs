@@ -15,6 +15,9 @@ public sealed class TimeCountdown : StateWidget
         Pulse = 1.25f,
         PulseLasts = 0.25f;
 
+    /// <summary>What is added to the time and taken off again may come back a little larger.</summary>
+    const double Rounding = 1e-6;
+
     protected override string[] events { get; } = ["change:gs:remaining_match_time", "change:gs:remaining_time_to_lose", "change:gs:state"];
 
     double? endsAt;
@@ -42,7 +45,7 @@ public sealed class TimeCountdown : StateWidget
             ? "remaining_time_to_lose"
             : "remaining_match_time";
 
-    int SecondsLeft => frozen ?? (endsAt is { } end ? (int)Math.Ceiling(Math.Max(end - Time.SinceStart, 0)) : 0);
+    int SecondsLeft => frozen ?? (endsAt is { } end ? (int)Math.Ceiling(Math.Max(end - Time.SinceStart - Rounding, 0)) : 0);
 
     public override void Change()
     {
@@ -52,7 +55,7 @@ public sealed class TimeCountdown : StateWidget
             StartMatchTimer();
         if (isHeld)
             StopTimer();
-        else if ((GameStore.IsWaitingToStart() || GameStore.InState("before_hand")) && GameStore.Exists("match_length"))
+        else if ((GameStore.IsWaitingToStart() || GameStore.InState(["before_hand", "hand_more"])) && GameStore.Exists("match_length"))
             countdown.Text = Write((int)GameStore.Read("match_length", 0));
     }
 
