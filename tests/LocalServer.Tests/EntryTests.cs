@@ -385,6 +385,32 @@ public sealed class EntryTests : KeptServerTests
     }
 
     [Fact]
+    public async Task A_free_competition_is_used_up_only_once_it_has_begun()
+    {
+        JToken? party = null;
+        foreach (var begins in new[] { false, true })
+        {
+            await using var server = await LocalServerHost.StartAsync(Resigning(wins: true));
+            using var player = await Enter(server, "one");
+            party ??= (await Post(player, "parties", new() { ["party"] = new JObject { ["name"] = "Friday" } }))["party"]!["id"];
+            Assert.Equal(0, await Used(player));
+            var cup = await Post(player, "party_system_competitions_options/1/create_competition", new() { ["party_id"] = party });
+            Assert.Equal(1, await Used(player));
+            if (!begins)
+                continue;
+            await Post(player, $"competitions/{cup["id"]}/competition_users", new() { ["payment_method"] = "tokens" });
+            while ((string?)(await Get(player, $"competitions/{cup["id"]}"))["state"] == "organizing")
+                time.Advance(TimeSpan.FromSeconds(10));
+        }
+        await using var next = await LocalServerHost.StartAsync(Resigning(wins: true));
+        using var member = await Enter(next, "one");
+        Assert.Equal(1, await Used(member));
+
+        async Task<int> Used(TestClient player) =>
+            (int)(await Get(player, $"party_system_competitions_options?party_id={party}"))["free_competitions_details"]!["count"]!;
+    }
+
+    [Fact]
     public async Task A_competition_goes_on_after_a_table_at_which_nobody_could_play()
     {
         var games = 0;

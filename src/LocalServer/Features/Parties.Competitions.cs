@@ -109,6 +109,19 @@ sealed partial class Parties
         return true;
     }
 
+    /// <summary>It will not begin any more, and counts as none of those that its party may hold.</summary>
+    public void GiveBack(CompetitionPlan held)
+    {
+        var party = held.Party!;
+        if (held.NeedsPaidTime)
+            party.PaidCompetitions++;
+        else if (held is { Organizer: null, Fee: 0 } && party.FreeCompetitions.Count > 0)
+            party.FreeCompetitions = party.FreeCompetitions[..^1];
+        else
+            return;
+        Save(Register);
+    }
+
     List<DateTimeOffset> Used(Party party) =>
         party.FreeCompetitions.FindAll(begun => begun > State.Time.GetUtcNow() - State.Hurried(freePeriod));
 
