@@ -1,3 +1,4 @@
+using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer.Accounts;
 using Quorzel.LocalServer.Features;
 using Quorzel.LocalServer.Items;
@@ -59,7 +60,7 @@ sealed class Matchmaking : Feature
         }
         if (!State.Belongings.CanPay(player, search.Price))
         {
-            State.Players.Tell(player.Id, "error", 0, "UserError", "You can't pay for that");
+            State.Players.Tell(player.Id, "error", 0, "UserError", "cannot_pay", new JObject { ["show"] = true });
             return false;
         }
 
