@@ -174,7 +174,7 @@ public static partial class MuxReceiver
         {
             // Away from a table there is nothing to leave, and nothing else would close it.
             PopupsScheduler.Dismiss("game_not_found_popup");
-            if (!isWaitedFor)
+            if (!isWaitedFor && GameStore.IsTableOnScreen())
                 GamesHelper.CloseTable();
         }
     }
