@@ -23,8 +23,10 @@ sealed partial class GameSummaryPopUpNew
         });
 
         homeButton.Object.SetActive(!isEvent);
-        var back = TableHost.Ask(host => host.BackTerm);
-        (homeTerm.Term, homeButton.Icon) = (back ?? "sidepanel.home", back is null ? "home" : "trophy");
+        (homeTerm.Term, homeButton.Icon) =
+            TableHost.Ask(host => host.BackTerm) is { } back ? (back, "trophy")
+            : OurSceneManager.LeadsHome ? ("sidepanel.home", "home")
+            : ("ingame.popups.back", "arrow-left");
         homeButton.Component.OnClick(() =>
         {
             LoggingInterface("game_summary_popup_home_button_clicked");
