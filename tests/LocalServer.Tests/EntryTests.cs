@@ -385,6 +385,28 @@ public sealed class EntryTests : KeptServerTests
     }
 
     [Fact]
+    public async Task Whoever_joins_at_the_last_moment_plays_and_the_next_players_find_another_competition()
+    {
+        await using var server = await LocalServerHost.StartAsync(Resigning(wins: true));
+        using var player = await Enter(server, "one");
+        var (cup, before) = await Free();
+        time.Advance(TimeSpan.FromMinutes(15) - TimeSpan.FromSeconds(2));
+        await Post(player, $"competitions/{cup}/competition_users", new() { ["payment_method"] = "tokens" });
+        time.Advance(TimeSpan.FromSeconds(2));
+        Assert.Equal("shuffling", (string?)(await Get(player, $"competitions/{cup}"))["state"]);
+        var (next, after) = await Free();
+        Assert.Equal((true, before), (next > cup, after));
+
+        async Task<(long Id, int Count)> Free()
+        {
+            var open = (await Get(player, "competitions/competitions?g=Vavader"))["competitions"]!
+                .Where(competition => (string?)competition["state"] == "organizing" && (int)competition["entry_fee"]! == 0)
+                .ToList();
+            return ((long)open[0]["id"]!, open.Count);
+        }
+    }
+
+    [Fact]
     public async Task A_free_competition_is_used_up_only_once_it_has_begun()
     {
         JToken? party = null;

@@ -50,7 +50,10 @@ sealed partial class Competitions
         {
             if (competition.Bracket.FreeSeat is null)
                 Begin(competition);
-            else if (plan is { IsAmongMembers: true, IsOpen: true } && competition.Players.Exists(entrant => !entrant.Player.IsResident))
+            else if (
+                plan is { IsOpen: true, IsAmongMembers: true } or { IsOpen: true, Organizer: null or { IsResident: true } }
+                && competition.Players.Exists(entrant => !entrant.Player.IsResident)
+            )
                 FillUp(competition);
             else if (Concerns(competition).Any())
                 Fail(competition);
@@ -99,7 +102,7 @@ sealed partial class Competitions
             .Where(player => !player.IsResident)
             .Distinct();
 
-    /// <summary>Somebody plays, but too few members have come in time.</summary>
+    /// <summary>Somebody plays, but too few others have come in time.</summary>
     void FillUp(Competition competition)
     {
         while (competition is { State: Competition.Organizing, Bracket.FreeSeat: not null })

@@ -3,7 +3,8 @@ namespace Quorzel;
 public sealed partial class OurSceneManager
 {
     /// <summary>The screen before is home, or there is none.</summary>
-    public static bool LeadsHome => (IsNewer ? RoutesManager.LastRoute()?.Name : routesArray.ElementAtOrDefault(routesArray.Count - 2)) is null or Home;
+    public static bool LeadsHome =>
+        (IsNewer ? RoutesManager.LastRoute()?.Name : routesArray.ElementAtOrDefault(routesArray.Count - 2)) is null or Home;
 
     /// <param name="callback">Called once the screen before is on display.</param>
     public static void GetBack(Action? callback = null)
