@@ -59,6 +59,7 @@ sealed class GameSummarySolitaireSinglePlayer : Component, ITemplate
         eventPageBtn.Object.SetActive(isEvent);
         playAgainBtn.Object.SetActive(!isEvent);
         homeButton.Object.SetActive(!isEvent);
+        (homeButton.Object.Find("Label")!.Get<LocalizedText>()!.Term, homeButton.Icon) = EndingBody.WayBack;
         Render();
     }
 

@@ -23,10 +23,7 @@ sealed partial class GameSummaryPopUpNew
         });
 
         homeButton.Object.SetActive(!isEvent);
-        (homeTerm.Term, homeButton.Icon) =
-            TableHost.Ask(host => host.BackTerm) is { } back ? (back, "trophy")
-            : OurSceneManager.LeadsHome ? ("sidepanel.home", "home")
-            : ("ingame.popups.back", "arrow-left");
+        (homeTerm.Term, homeButton.Icon) = TableHost.Ask(host => host.BackTerm) is { } back ? (back, "trophy") : EndingBody.WayBack;
         homeButton.Component.OnClick(() =>
         {
             LoggingInterface("game_summary_popup_home_button_clicked");

@@ -61,6 +61,10 @@ sealed partial class EndingBody : Component
         return ending;
     }
 
+    /// <summary>What the way out of the table is called, and its icon.</summary>
+    public static (string Term, string Icon) WayBack =>
+        OurSceneManager.LeadsHome ? ("sidepanel.home", "home") : ("ingame.popups.back", "arrow-left");
+
     public static GenericButton HomeButton() =>
         new Tile("Home", "home")
         {
