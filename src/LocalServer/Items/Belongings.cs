@@ -19,7 +19,7 @@ sealed class Belongings(ServerState state)
     /// </summary>
     readonly Dictionary<string, JObject> known = [];
 
-    readonly List<(Account Player, Bundle Prize)> uncelebrated = [];
+    readonly List<(Account Player, Action Celebrate)> uncelebrated = [];
 
     /// <summary>The day at whose end players are told that it has passed.</summary>
     DateOnly? awaited;
@@ -40,7 +40,7 @@ sealed class Belongings(ServerState state)
         if (state.Players.Of(player.Id).Count > 0)
             Celebrate(player, prize);
         else
-            uncelebrated.Add((player, prize));
+            uncelebrated.Add((player, () => Celebrate(player, prize)));
     }
 
     void Celebrate(Account player, Bundle prize) =>
@@ -135,6 +135,9 @@ sealed class Belongings(ServerState state)
         }
         if (hasGained)
             TellOfPoints(player, player.Level > level ? prize : null);
+        // His game may have gone on without him.
+        if (clients.Count == 0 && player.Level is var reached && reached > level)
+            uncelebrated.Add((player, () => TellOfLevel(player, prize, reached)));
         state.Features.TellOfChange(player, isSeen: !JToken.DeepEquals(card, state.Features.Card(player, Somewhere)));
     }
 
@@ -205,8 +208,8 @@ sealed class Belongings(ServerState state)
             return;
         AwaitMidnight();
         AwaitEnds(player);
-        foreach (var (_, prize) in uncelebrated.Where(entry => entry.Player == player))
-            Celebrate(player, prize);
+        foreach (var (_, celebrate) in uncelebrated.Where(entry => entry.Player == player))
+            celebrate();
         uncelebrated.RemoveAll(entry => entry.Player == player);
         if (!known.TryGetValue(client.Session, out var old))
             return;
@@ -260,22 +263,25 @@ sealed class Belongings(ServerState state)
     void TellOfPoints(Account player, Bundle? prize)
     {
         if (prize is not null)
-            state.Players.Tell(
-                player.Id,
-                "updateLevel",
-                new JObject
-                {
-                    ["rewards"] = prize.Describe(state.Catalogue),
-                    ["new_level"] = player.Level,
-                    ["total_exp_points"] = player.ExperiencePoints,
-                }
-            );
+            TellOfLevel(player, prize, player.Level);
         state.Players.Tell(
             player.Id,
             "updateExpPoints",
             new JObject { ["exp_points"] = player.ExperiencePoints, ["level_up"] = prize is not null }
         );
     }
+
+    void TellOfLevel(Account player, Bundle prize, int level) =>
+        state.Players.Tell(
+            player.Id,
+            "updateLevel",
+            new JObject
+            {
+                ["rewards"] = prize.Describe(state.Catalogue),
+                ["new_level"] = level,
+                ["total_exp_points"] = player.ExperiencePoints,
+            }
+        );
 
     /// <summary>What clients must be told to have the newer of the two.</summary>
     static JObject Difference(JObject old, JObject now)
