@@ -29,7 +29,14 @@ sealed class CompetitionHost : TableHost
 
     /// <summary>Nobody has won, and the next table waits. After some draws the score decides.</summary>
     public static bool IsPlayedAgain =>
-        FinalResult.IsDraw && SignedIn.User?.comps_with_active_games?.Contains(GameStore.CompID ?? 0) == true;
+        FinalResult.IsDraw && SignedIn.User?.comps_with_active_games?.Contains(GameStore.CompID ?? 0) == true && !IsDecided();
+
+    static bool IsDecided() =>
+        UniduxWrapper
+            .State.GetState<CompetitionState>()
+            .CurrentCompetition?.competition_games?.Exists(game =>
+                game is { result: not null, history: { } played } && played.ContainsKey($"{GameStore.GameID}")
+            ) == true;
 
     /// <summary>Not only winners do, where nobody has a partner: that the room knows, soon after the game.</summary>
     static bool GoesOn() =>
