@@ -1,6 +1,7 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.Games.Pool;
 using Quorzel.LocalServer;
+using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel.Client.Tests.Games;
 
@@ -129,6 +130,31 @@ public sealed class PoolTableTests : PlayedTable
         host.Until(() => cues.cueSprite.Sprite != cues.defaultCueSprite, "its picture", 10);
         var ball = cues.cueSprite.Transform.ToLocal(Table.ballsSpawner.Balls[0].Transform.Position);
         Assert.False(cues.cueSprite.Frame.Contains(new(ball.X, ball.Y)));
+    }
+
+    [Fact]
+    public void The_back_key_puts_a_held_cue_ball_back()
+    {
+        using var host = Start("English", "quick_game");
+        host.Until(() => MayShoot, "the player's turn", 120);
+        GameManager.Instance.UpdateStatusFlags(["ball_in_hand"]);
+        var ball = Table.ballsSpawner.Balls[0].Transform;
+        var (before, held) = (ball.Position, Camera.WorldToScreen(ball.Position));
+        held.Y = host.Window.Size.Height - held.Y;
+        foreach (var step in new[] { 0, 40, 80 })
+        {
+            host.Window.Raise(new WindowEvent.MouseMoved(held + new System.Numerics.Vector2(step, 0)));
+            host.Frames(2);
+            if (step == 0)
+                host.Window.Raise(new WindowEvent.MousePressed(0, held));
+            host.Frames(4);
+        }
+        Assert.NotEqual(before, ball.Position);
+        Assert.True(GameManager.Instance.IsBallInHand);
+        host.PressKey(Key.Escape);
+        host.Frames(4);
+        Assert.Equal((before, false), (ball.Position, GameManager.Instance.IsBallInHand));
+        Assert.True(PopupsScheduler.IsListEmpty());
     }
 
     [Fact]

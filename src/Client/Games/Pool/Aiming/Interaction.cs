@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quorzel.Interface;
 
 namespace Quorzel.Games.Pool;
 
@@ -28,7 +29,11 @@ sealed class Interaction : Component
         touchAngle;
     Vector2 initialTouchVector,
         cuePositionScreen,
-        touchBegan;
+        touchBegan,
+        takenFrom;
+
+    /// <summary>While the ball is held, the back key means it, and not the table.</summary>
+    ClosedByBackKey? backKey;
 
     public required CueController cueController { get; init; }
 
@@ -42,6 +47,10 @@ sealed class Interaction : Component
 
     /// <summary>Something lies above the table there.</summary>
     public static bool PreventUserInput() => HitTest.Top(Pointer.Position) is not null;
+
+    protected override void WhenCreated() => Object.Components.Add(backKey = new() { Enabled = false, Close = PutBack });
+
+    protected override void LateStep() => backKey!.Enabled = isTouchingScreen && Match.IsBallInHand;
 
     protected override void Step()
     {
@@ -88,6 +97,7 @@ sealed class Interaction : Component
         (touchBegan, isTouchingScreen) = (point, true);
         if (Match.CanHaveBallInHand && Vector2.Distance(ToTable(point), cueBall.AnchoredPosition) <= TouchArea)
         {
+            takenFrom = cueBall.AnchoredPosition;
             Match.BeginBallInHand();
             Controller.TakeBallInHand();
             return;
@@ -128,6 +138,13 @@ sealed class Interaction : Component
         {
             (targetAngle, prevAngle, onTouchToAim) = (AngleOf(point - cuePositionScreen), touchAngle, true);
         }
+    }
+
+    void PutBack()
+    {
+        (isTouchingScreen, touchMoved) = (false, false);
+        Controller.MoveBallInHandInstantly(takenFrom);
+        Controller.DropBallFromHand();
     }
 
     void TouchToAim()
