@@ -36,22 +36,24 @@ static class InClubLBHelper
             }
         );
 
+    const string Listening = "voice_disable_confirmation_popup";
+
     /// <param name="userId">Of the invitation to speak, if it is known.</param>
     public static void ShowVoiceInvitationPopUp(int? userId) =>
-        AskAboutVoice(
-            "voice_invitation_popup",
-            "inclub.voice.title.confirm_invitation",
-            ("in_competitions.join_requests.accept", () => ClubsActions.JoinVoice("speaker", ClubsActions.GetVoiceInfo)),
-            ("in_competitions.join_requests.reject", () =>
+        AskAboutVoice("voice_invitation_popup", "inclub.voice.title.confirm_invitation", ("in_competitions.join_requests.accept", () =>
+            {
+                // Whoever was asked whether he listens has answered that, too.
+                PopupsScheduler.Dismiss(Listening);
+                ClubsActions.JoinVoice("speaker", ClubsActions.GetVoiceInfo);
+            }), ("in_competitions.join_requests.reject", () =>
             {
                 if (userId is not null)
                     ClubsActions.DeleteVoiceInvitation(userId, ClubsActions.GetVoiceInfo);
-            })
-        );
+            }));
 
     public static void JoinVoiceMode() =>
         AskAboutVoice(
-            "voice_disable_confirmation_popup",
+            Listening,
             "inclub.voice.title.join_as_listener",
             ("yes", () => ClubsActions.JoinVoice("listener", ClubsActions.GetVoiceInfo)),
             ("no", null)
