@@ -23,6 +23,22 @@ public sealed class RewardTests : KeptServerTests
         await client.Receive("update_division_points");
     }
 
+    /// <summary>Joins the first team of a contest, and asks for a game there.</summary>
+    /// <returns>The contest as it was before.</returns>
+    static async Task<JToken> JoinContest(TestClient client)
+    {
+        var contest = (await client.Post("power_events/1", method: "GET")).Body["power_event"]!;
+        await client.Post("power_events/1/power_event_users", new() { ["power_event_team_id"] = contest["teams"]![0]!["id"] });
+        await client.Call(
+            "matchmaking",
+            "join",
+            "power_events",
+            "Vavader",
+            new JObject { ["power_event_id"] = 1, ["entry_ticket_id"] = 3 }
+        );
+        return contest;
+    }
+
     [Fact]
     public async Task Games_that_were_played_move_missions_and_badges_which_pay_once_also_after_a_restart()
     {
@@ -109,16 +125,7 @@ public sealed class RewardTests : KeptServerTests
         {
             using var client = await Enter(server, "one");
             await Win(client);
-            var teams = (await client.Post("power_events/1", method: "GET")).Body["power_event"]!["teams"]!;
-            before = (int)teams[1]!["score"]!;
-            await client.Post("power_events/1/power_event_users", new() { ["power_event_team_id"] = teams[0]!["id"] });
-            await client.Call(
-                "matchmaking",
-                "join",
-                "power_events",
-                "Vavader",
-                new JObject { ["power_event_id"] = 1, ["entry_ticket_id"] = 3 }
-            );
+            before = (int)(await JoinContest(client))["teams"]![1]!["score"]!;
             await client.Receive("matchmaking_enqueued");
             time.Advance(TimeSpan.FromSeconds(10));
             var table = (long)(await client.Receive("redirectToGame"))[1];
@@ -156,15 +163,7 @@ public sealed class RewardTests : KeptServerTests
         using var client = await Enter(server, "one");
         await Agenda(client);
 
-        var contest = (await client.Post("power_events/1", method: "GET")).Body["power_event"]!;
-        await client.Post("power_events/1/power_event_users", new() { ["power_event_team_id"] = contest["teams"]![0]!["id"] });
-        await client.Call(
-            "matchmaking",
-            "join",
-            "power_events",
-            "Vavader",
-            new JObject { ["power_event_id"] = 1, ["entry_ticket_id"] = 3 }
-        );
+        await JoinContest(client);
         await Win("matchmaking_enqueued");
 
         // One win more than anybody there can have.

@@ -51,7 +51,7 @@ sealed partial class Competitions
             if (competition.Bracket.FreeSeat is null)
                 Begin(competition);
             else if (
-                plan is { IsOpen: true, IsAmongMembers: true } or { IsOpen: true, Organizer: null or { IsResident: true } }
+                plan is { IsOpen: true } and ({ IsAmongMembers: true } or { Organizer: null or { IsResident: true } })
                 && competition.Players.Exists(entrant => !entrant.Player.IsResident)
             )
                 FillUp(competition);
