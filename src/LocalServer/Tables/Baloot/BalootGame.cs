@@ -157,9 +157,14 @@ partial class BalootGame : TrickGame
         if (!buying.IsOver)
             Turn = buying.Turn;
         else if (buying.Purchase is null)
+        {
             Deal();
+            IsDealtAnew = true;
+        }
         else
+        {
             DealRest();
+        }
         return Outcome.Done;
     }
 
