@@ -37,4 +37,10 @@ sealed partial class Competitions
         views[change.For] = Math.Max(0, views.GetValueOrDefault(change.For) + change.Count);
         Save();
     }
+
+    void GiveBackViews(Account player, AdvertViews views)
+    {
+        CountViews(player, views);
+        SuggestAnew(player);
+    }
 }

@@ -130,6 +130,9 @@ sealed partial class Competitions
         };
     }
 
+    /// <summary>What home tells of the player's adverts and wins there is no longer true.</summary>
+    void SuggestAnew(Account player) => State.Players.Tell(player.Id, "should_fetch_suggested_competitions_list", true);
+
     void Search(SocketCall call)
     {
         var (player, wanted) = (call.Connection.Player!, call.Argument(2) as JObject ?? []);
@@ -234,6 +237,12 @@ sealed partial class Competitions
         public override JArray Ends(bool isMatched) => ["competitions_dequeued", new JObject { ["matchmaking_success"] = isMatched }];
 
         public override Match Begin(IReadOnlyList<Search> all) => competitions.Begin(suggestion, all.Cast<RapidSearch>());
+
+        public override void Fail()
+        {
+            if (Views > 0)
+                competitions.SuggestAnew(Player);
+        }
     }
 }
 

@@ -28,6 +28,9 @@ abstract class Search(Account player)
     /// <summary>Tells them that he waits no more.</summary>
     public abstract JArray Ends(bool isMatched);
 
+    /// <summary>It has come to nothing.</summary>
+    public virtual void Fail() { }
+
     /// <summary>Opens what is played, for all who have been brought together and have paid.</summary>
     /// <returns>Null if that cannot be: they get their price back.</returns>
     public abstract Match? Begin(IReadOnlyList<Search> all);

@@ -33,9 +33,14 @@ abstract class QuickCarousel : Component
     {
         if (Suggested is not { } suggested || suggested == shown)
             return;
+        // The player's card stays in the middle while only its numbers are new.
+        var chosen =
+            shown?.competitions![0].game_module == suggested.competitions![0].game_module
+                ? carousel.Component.CurrentIndex
+                : suggested.selected_competiton_index;
         shown = suggested;
         Cards = MakeCards(suggested);
         carousel.SetItems(Cards);
-        carousel.Component.ChangeContent(Math.Clamp(suggested.selected_competiton_index, 0, Cards.Count - 1));
+        carousel.Component.ChangeContent(Math.Clamp(chosen, 0, Cards.Count - 1));
     }
 }
