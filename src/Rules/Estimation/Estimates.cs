@@ -5,7 +5,8 @@ public static class Estimates
 {
     public const int Tricks = 13;
 
-    const int MostZeros = 2;
+    /// <summary>How many may say 0, dash calls among them.</summary>
+    public const int MostZeros = 2;
 
     /// <param name="before">What has been said so far, null for whoever has not spoken.</param>
     /// <param name="highest">Nobody goes over the caller.</param>

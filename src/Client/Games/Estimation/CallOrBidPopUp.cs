@@ -1,5 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.Interface;
+using Quorzel.Rules.Estimation;
 
 [assembly: Template<Quorzel.CallOrBidPopUp>("Prefabs/Popups/Games/Estimation/DashCallOrBidPopUp")]
 [assembly: Template<Quorzel.AvoidOrRedealPopUp>("Prefabs/Popups/Games/Estimation/AvoidOrRedealPopUp")]
@@ -7,16 +8,29 @@ using Quorzel.Interface;
 namespace Quorzel;
 
 /// <summary>Asks, before any bid, whether the player will take no trick at all.</summary>
-sealed class CallOrBidPopUp : Component, ITemplate
+sealed class CallOrBidPopUp : StateWidget, ITemplate
 {
+    protected override string[] events { get; } = ["change:gs", "change:gs:hs:blind_dash"];
+
+    public required LocalizedText rule { get; init; }
+    public required GenericButton dash { get; init; }
+
     public static SceneObject Build()
     {
-        var popup = new CallOrBidPopUp();
+        var rule = TablePopup.Text("estimation.dash.rule");
+        var dash = new GenericButton("DashButton")
+        {
+            Surface = Theme.Buttons.Outline,
+            Type = Theme.ButtonM,
+            Term = "games.estimation.dash_call",
+        };
+        var popup = new CallOrBidPopUp { rule = rule.Get<LocalizedText>()!, dash = dash };
+        dash.Clicked.AddListener(popup.BlindDash);
         return QuestionPopup.Build(
             "DashCallOrBidPopUp",
             "estimation.dash.title",
             popup,
-            TablePopup.Text("estimation.dash.rule"),
+            rule,
             new GenericButton("BidButton")
             {
                 Surface = Theme.Buttons.Green,
@@ -24,14 +38,15 @@ sealed class CallOrBidPopUp : Component, ITemplate
                 Term = "estimation.dash.no",
                 Clicked = { popup.Bid },
             },
-            new GenericButton("DashButton")
-            {
-                Surface = Theme.Buttons.Outline,
-                Type = Theme.ButtonM,
-                Term = "games.estimation.dash_call",
-                Clicked = { popup.BlindDash },
-            }
+            dash
         );
+    }
+
+    /// <summary>Others may call it while the player thinks.</summary>
+    public override void Change()
+    {
+        dash.Interactable = (GameStore.Read("hs.blind_dash") ?? new JArray()).Count(hasCalled => (bool)hasCalled) < Estimates.MostZeros;
+        rule.Term = dash.Interactable ? "estimation.dash.rule" : "estimation.dash.taken";
     }
 
     // The table answers with the popup for those who wait.

@@ -14,6 +14,7 @@ partial class BalootGame : TrickGame
     const int HighScore = 100;
 
     static readonly TimeSpan RestShown = TimeSpan.FromSeconds(1.5);
+    static readonly TimeSpan DealtAnewSaid = TimeSpan.FromSeconds(2.8);
     static readonly TimeSpan ProjectsShown = TimeSpan.FromSeconds(4);
 
     readonly Pile turned = new("stack_more_deck", owner: -1, isOpen: true);
@@ -160,6 +161,7 @@ partial class BalootGame : TrickGame
         {
             Deal();
             IsDealtAnew = true;
+            Pause = DealtAnewSaid;
         }
         else
         {

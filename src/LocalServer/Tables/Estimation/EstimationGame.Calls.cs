@@ -84,7 +84,7 @@ sealed partial class EstimationGame
             return Outcome.Ignored;
 
         // There are never more than two who say 0; the third is too late.
-        dashes[seat] = takesNone && dashes.Count(dash => dash == true) < 2;
+        dashes[seat] = takesNone && dashes.Count(dash => dash == true) < Estimates.MostZeros;
         if (dashes[seat] == true)
             estimates[seat] = 0;
         if (dashes.Contains(null))

@@ -7,7 +7,18 @@ public class RoundResetToast : StateWidget
 
     public override void Change()
     {
-        if ((bool)GameStore.Read("reseted_round", false))
-            ToastMessage.ShowText(I18n.T("ingame.round_reset"));
+        if ((bool)GameStore.Read("reseted_round", false) && ToastMessage.ShowText(I18n.T("ingame.round_reset")) is { } toast)
+            PutAboveHand(toast);
+    }
+
+    /// <summary>Usually toasts lie where the new cards are.</summary>
+    static void PutAboveHand(SceneObject toast)
+    {
+        // It comes in once more, to where it then lies.
+        toast.SetActive(false);
+        var (place, table) = (toast.Transform, TableLayout.Current);
+        place.AnchorMin = place.AnchorMax = new(0.5f, 0.5f + table.Hint.Y / table.Screen.Y);
+        place.AnchoredPosition = default;
+        toast.SetActive(true);
     }
 }
