@@ -25,6 +25,19 @@ public class TrixTests : TableStage
     }
 
     [Fact]
+    public void Whoever_has_no_card_that_fits_is_seen_to_pass()
+    {
+        var said = new List<string>();
+        SharedEvents.OnActionBubbleEmit.Add(bubble => said.Add($"{bubble.player} {bubble.content}"));
+        OpenRows("12");
+        Apply("hs.player_turn = 1");
+        game.ActionBubble();
+        Apply("""hs.stacks.stack_p_1 = {"contains_new":[{"id":50,"val":-1}]}""", "hs.player_turn = 2");
+        game.ActionBubble();
+        Assert.Equal(["0 " + I18n.TFixer("games.pass")], said);
+    }
+
+    [Fact]
     public void A_card_goes_to_its_row_at_once_and_a_wrong_one_back_to_the_hand()
     {
         OpenRows("7,6,22");

@@ -35,6 +35,19 @@ public sealed class Sbeetiya : Leekha
             : "";
     }
 
+    /// <summary>Once all have answered, so that nobody goes by what another says.</summary>
+    public override void ActionBubble()
+    {
+        base.ActionBubble();
+        if (!GameStore.WasInState("announcing") || !GameStore.InState("in_hand"))
+            return;
+        for (var seat = 0; seat < GameStore.GetNumPlayers(); seat++)
+        {
+            if (HasAnnounced(seat) == true)
+                EmitActionBubble(I18n.TFixer("sbeetiya.announced"), seat, "text");
+        }
+    }
+
     public override List<JToken> GetCircleStackCards(string stkName, string realStackName, bool closeCards) =>
         realStackName.StartsWith("stack_p_", StringComparison.Ordinal)
             ? PartOfHand(realStackName, closeCards)

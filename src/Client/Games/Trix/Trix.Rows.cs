@@ -28,6 +28,20 @@ public partial class Trix
         return true;
     }
 
+    /// <summary>The turn has gone on, and no card has come: says so over whoever had none that fits.</summary>
+    void TellPassed()
+    {
+        var seat = (int)GameStore.ReadOld("hs.player_turn", -1);
+        if (
+            seat >= 0
+            && GameStore.InState("in_hand")
+            && GameStore.WasInState("in_hand")
+            && GameStore.HasChanged("hs.player_turn")
+            && GameStore.GetStack($"stack_p_{seat}").Count == GameStore.GetOldStack($"stack_p_{seat}").Count
+        )
+            EmitActionBubble(I18n.TFixer("games.pass"), seat, "text");
+    }
+
     /// <summary>The row that a card belongs to; a jack opens the next one. Empty for none.</summary>
     public string FindDestinationStack(int card) =>
         RowNames.FirstOrDefault(row =>

@@ -18,6 +18,8 @@ public partial class Trix
     {
         if (IsChosen)
             EmitActionBubble(GetHandName(), (int)GameStore.Read("dealer", -1), "image");
+        if (IsInRows)
+            TellPassed();
     }
 
     /// <summary>The king of hearts is about to land.</summary>
