@@ -59,6 +59,14 @@ public sealed class Concan : Handgame
         && GameStore.GetStack(MyHand).Count == CardsEach + 1
         && GetPossibleGroups().Select(static meld => meld.Count).Order().ToArray() is [3, 11] or [4, 10];
 
+    /// <summary>Only who has missed a concan pays double for it, and the others see no reason.</summary>
+    public override string? EndReason() =>
+        Declaration?.Value is true
+        && GameStore.Read("track_scores") is JArray { Count: > 0 } rounds
+        && (int)rounds.Last![1]! != GameStore.GetMyIndex()
+            ? I18n.T("games.concan.missed")
+            : null;
+
     static bool IsSequentialNzool(List<JToken> meld) =>
         meld.Select(CardOf).Where(static card => card.Suit != Suit.Jokers).DistinctBy(static card => card.Suit).Count() == 1;
 }

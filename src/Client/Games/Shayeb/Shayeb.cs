@@ -39,5 +39,14 @@ public sealed class Shayeb : MeldGame
         return GameStore.IsMyTurn() && ShayebActions.MustDraw ? "DrawCard" : "";
     }
 
-    public override void ActionBubble() => TellPass();
+    /// <summary>The round is over once only one player has cards: he is the Shayeb, whose king the others can't see.</summary>
+    public override void ActionBubble()
+    {
+        TellPass();
+        if (!GameStore.InState("between_hands") || GameStore.WasInState("between_hands"))
+            return;
+        var left = Enumerable.Range(0, GameStore.GetNumPlayers()).Where(static seat => GameStore.GetStack($"stack_p_{seat}").Count > 0);
+        foreach (var seat in left)
+            EmitActionBubble(I18n.TFixer("games.shayeb"), seat, "text", duration: 2);
+    }
 }

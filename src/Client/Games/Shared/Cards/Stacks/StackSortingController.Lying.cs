@@ -16,9 +16,15 @@ public sealed partial class StackSortingController
 
     void Lay(List<CardController> cards)
     {
+        var seen = stackType switch
+        {
+            StacksType.Zero => SeenInPile,
+            StacksType.FireStack => Apart(cards.Count) + SeenInPile,
+            _ => cards.Count,
+        };
         for (var i = 0; i < cards.Count; i++)
         {
-            cards[i].IsBuried = stackType == StacksType.Zero && i < cards.Count - SeenInPile;
+            cards[i].IsBuried = i < cards.Count - seen;
             // It was dragged here, above all others.
             if (cards[i].SpriteRenderer.SortingLayer == SortingLayer.Card && !cards[i].CardPositioning.IsDragging)
                 cards[i].SetSortingLayerName("InGame");

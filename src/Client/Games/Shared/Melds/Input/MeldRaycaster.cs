@@ -33,7 +33,7 @@ public class MeldRaycaster : RaycasterGame
     public override SceneObject? FindTarget(CardController card, IReadOnlyList<SceneObject> below) =>
         base.FindTarget(card, below)
         ?? base.FindTarget(card, StacksAt(Pointer.WorldPosition))
-        ?? base.FindTarget(card, StacksAt(card.Transform.Position));
+        ?? (IsBesideMeld(card.CardPointer.Position) ? null : base.FindTarget(card, StacksAt(card.Transform.Position)));
 
     public override bool IsSaneTable() => false;
 
@@ -83,6 +83,12 @@ public class MeldRaycaster : RaycasterGame
 
     static List<SceneObject> StacksAt(Vector3 place) =>
         Colliders.At(new(place.X, place.Y), 1 << CardTable.StackLayer).ConvertAll(static hit => hit.Object);
+
+    /// <summary>Who aims there has missed a meld, and does not mean what lies above it.</summary>
+    static bool IsBesideMeld(Vector3 place) =>
+        Colliders
+            .Along(new(place.X - MeldTable.BetweenMelds, place.Y), Vector2.UnitX, 2 * MeldTable.BetweenMelds, 1 << CardTable.StackLayer)
+            .Exists(static hit => hit.Object.Tag == MeldTag);
 
     /// <summary>The melds in the hand may be others now.</summary>
     public override void ReChange(CardController card) => card.Object.Parent?.Get<MeldStacker>()?.ReChange();

@@ -55,10 +55,19 @@ public class MeldStacker : Stacker
     {
         hadCards = IsMeld && Object.ChildCount > 0;
         Lines?.ClearMeldLines();
+        ReturnToDeck();
         base.Draw();
         Lines?.CreateMeldLines();
         if (ShowsLastMove)
             MarkTaken();
+    }
+
+    /// <summary>Nobody draws the cards of the deck, which may have been made anew of those that lay here.</summary>
+    void ReturnToDeck()
+    {
+        var deck = GameStore.GetStack(MeldGame.Deck).Select(static card => (int)card["id"]!).ToHashSet();
+        foreach (var card in Object.GetAllInChildren<CardController>().Where(card => deck.Contains(card.ID)).ToArray())
+            cardsController!.TakeBack(card);
     }
 
     /// <summary>The card from the fire, in the player's hand; or what lies there now that another player has taken it.</summary>

@@ -12,8 +12,9 @@ public static class MeldTable
     /// <summary>From the middle of the arc on which a hand lies.</summary>
     const float CountFromFan = 424;
 
-    const float BetweenCards = 4 / TableLayout.UnitsInWorld,
-        BetweenMelds = 20 / TableLayout.UnitsInWorld;
+    internal const float BetweenMelds = 20 / TableLayout.UnitsInWorld;
+
+    const float BetweenCards = 4 / TableLayout.UnitsInWorld;
 
     static readonly SKColor trayColor = new(0x80052423);
 
