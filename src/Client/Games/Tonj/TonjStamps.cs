@@ -8,6 +8,7 @@ namespace Quorzel;
 sealed class TonjStamps : Component
 {
     const float Size = 420,
+        ReasonHeight = 68,
         Large = 1.8f,
         Strikes = 0.2f,
         Stays = 1.5f,
@@ -63,5 +64,19 @@ sealed class TonjStamps : Component
 
     protected override void WhenDestroyed() => GameStore.OnCmdPlaySound.Remove(CheckForStamp);
 
-    static Template Stamp(string picture) => new("Stamp", () => new Artwork(picture, Size) { Components = { new TransparencyGroup() } });
+    static Template Stamp(string picture) =>
+        new("Stamp", () => new Artwork(picture, Size) { Components = { new TransparencyGroup() }, Children = { Reason() } });
+
+    static Row Reason() =>
+        new("Reason")
+        {
+            Transform = { AnchoredPosition = new(0, -Size / 2 - ReasonHeight), Size = new(0, ReasonHeight) },
+            Padding = new(26, 0),
+            Components =
+            {
+                Theme.ChosenPill.Image(takesRays: false),
+                new ContentFitter { Width = Fit.Preferred },
+            },
+            Children = { PopupPanel.Line("Text", "tonj.overlooked", Theme.Body2_Bold, Theme.Ivory) },
+        };
 }

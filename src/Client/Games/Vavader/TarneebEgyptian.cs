@@ -15,6 +15,8 @@ public sealed class TarneebEgyptian : Vavader
 
     const int BelowLevels = 6;
 
+    protected override (int Bidder, int Bid, int Taken)? Contract => TricksBid;
+
     static bool IsBidNew => GameStore.HasChanged("hs.bid") || GameStore.HasChanged("hs.bid_suit");
 
     internal static int LevelOf(int tricks) => tricks == 0 ? 0 : tricks - BelowLevels;

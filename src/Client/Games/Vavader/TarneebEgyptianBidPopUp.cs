@@ -80,6 +80,10 @@ sealed partial class TarneebEgyptianBidPopUp : StateWidget
             DisableAllBidsAndSuits();
         else
             RenderBidsAndSuits();
+        Object.Find("Title")!.Get<LocalizedText>()!.Term =
+            multiplier == 2 ? "games.bid.doubled"
+            : realIndex != nextBidder ? "games.bid.may_double"
+            : "games.bid.title";
         RenderDoubleButton();
         RenderCallButton();
         passButton.Interactable = multiplier == 1 && realIndex == nextBidder && !amIBidder;

@@ -28,12 +28,14 @@ public partial class Vavader
         return new JObject { ["score"] = eaten[playerIndex], ["state"] = state };
     }
 
-    protected override (int Bidder, int Bid, int Taken)? Contract =>
-        GameStore.IsGameModule("Vavader")
-        && GameStore.Read("hs.num_eaten") is JArray { Count: 4 } eaten
+    protected override (int Bidder, int Bid, int Taken)? Contract => GameStore.IsGameModule("Vavader") ? TricksBid : null;
+
+    /// <summary>The tricks that the bidder's side has bid, and those that it has taken so far.</summary>
+    protected static (int Bidder, int Bid, int Taken)? TricksBid =>
+        GameStore.Read("hs.num_eaten") is JArray eaten
         && (int)GameStore.Read("hs.bid", 0) is > 0 and var bid
-        && (int)GameStore.Read("hs.bidder")! is var bidder
-            ? (bidder, bid, (int)eaten[bidder % 2] + (int)eaten[bidder % 2 + 2])
+        && (int)GameStore.Read("hs.bidder", -1) is >= 0 and var bidder
+            ? (bidder, bid, eaten.Where((_, seat) => seat % 2 == bidder % 2).Sum(static tricks => (int)tricks))
             : null;
 
     public override List<List<JToken>> GetRoundScores() =>
