@@ -26,6 +26,8 @@ public sealed class Brazilian : MeldGame
 
     protected override bool KeepsLongMelds => true;
 
+    public override bool LaysSingleMeldAtOnce => true;
+
     public override bool AsksForSum => IsSuperRound;
 
     bool IsSuperRound => (bool?)(GameStore.Read("super_mode") as JArray)?.ElementAtOrDefault(GameStore.GetMyIndex() % 2) == true;

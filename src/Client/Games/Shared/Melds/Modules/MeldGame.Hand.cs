@@ -11,6 +11,9 @@ public abstract partial class MeldGame
     /// <summary>The term of what is said to whoever wants to lay down melds and has none.</summary>
     public virtual string NoMeldHint => "hand.no_summation_down";
 
+    /// <summary>Whether nobody is asked which melds to lay down when there is only one.</summary>
+    public virtual bool LaysSingleMeldAtOnce => false;
+
     /// <summary>Whether melds of more than five cards are laid down as they are.</summary>
     protected virtual bool KeepsLongMelds => SignedIn.Settings is not { hand_divide_melds_over_five: true };
 

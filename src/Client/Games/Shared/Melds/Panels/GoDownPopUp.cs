@@ -66,17 +66,20 @@ public sealed class GoDownPopUp : StateWidget, ITemplate
 
     public void GoDown()
     {
-        var melds = chosenMelds.ConvertAll(meld => groups[meld]);
-        if (Game.LayDown(melds))
-        {
+        if (LayDown(chosenMelds.ConvertAll(meld => groups[meld])))
             PopupsScheduler.Dismiss(Id);
-            return;
-        }
+    }
+
+    /// <summary>Says why, if that is not possible.</summary>
+    public static bool LayDown(List<List<JToken>> melds)
+    {
+        if (Game.LayDown(melds))
+            return true;
         var cards = GameStore.Flatten(melds);
         if (WhyNot(melds, cards) is { } reason)
         {
             Remark.Say("ingame_error", "in_game.errors." + reason);
-            return;
+            return false;
         }
         Analytics.Log($"Going Down in {Key} : {string.Join(',', cards.Select(static card => card[Key].ToText()))}");
         GameStore.UpdateGameState(
@@ -86,7 +89,7 @@ public sealed class GoDownPopUp : StateWidget, ITemplate
                 ["groups"] = new JArray(melds.Select(static meld => new JArray(meld.Select(static card => card[Key])))),
             }
         );
-        PopupsScheduler.Dismiss(Id);
+        return true;
     }
 
     protected override void WhenCreated()

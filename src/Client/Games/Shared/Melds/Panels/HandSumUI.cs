@@ -39,6 +39,8 @@ public sealed class HandSumUI : MeldPanel
             return;
         if (!hasCardLeftAfterGoDown && KeepsLastCard)
             ToastMessage.ShowDynamicToast(I18n.T("hand.full_hand_drop"));
+        else if (canDown && GameStore.gameModule is MeldGame { LaysSingleMeldAtOnce: true } game && game.GetPossibleGroups() is [_] melds)
+            GoDownPopUp.LayDown(melds);
         else if (canDown)
             PopupsScheduler.Show(new BasePopup(GoDownPopUp.Id) { TemplatePath = GoDownPopUp.Path });
         else

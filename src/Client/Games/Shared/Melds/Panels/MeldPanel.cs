@@ -1,10 +1,14 @@
 using Quorzel.Interface;
+using Quorzel.Shared.UI.DesignSystem.Utils;
 
 namespace Quorzel;
 
 /// <summary>Lays the melds in the player's hand down, and says what they add up to. It can be pressed even when that is not allowed, and tells why.</summary>
 public abstract class MeldPanel : StateWidget
 {
+    /// <summary>Its second half would be about what is left in the hand.</summary>
+    const int DoubleClick = 500;
+
     static readonly PerRun<MeldPanel?> current = new(() => null);
 
     protected override string[] events => ["change:gs", "change:gs:state", "change:gs:hs:stacks", "change:gs:hs:player_turn"];
@@ -54,7 +58,7 @@ public abstract class MeldPanel : StateWidget
             IconSize = Theme.IconSize.Small,
             Padding = new(10, 0),
             Spacing = 4,
-            Clicked = { panel.Press },
+            Clicked = { () => UIThrottler.Throttle(panel, DoubleClick, panel.Press) },
             Children =
             {
                 new SceneObject("Total")
