@@ -81,6 +81,15 @@ public sealed class TurnedTableTests
             "the table upright like the window",
             30
         );
+        // There and back before the table has followed.
+        host.LayWindowWide();
+        host.Until(() => Scenes.FindFirst<InGameData>() is null, "the screen for the wide table", 30);
+        host.LayWindowWide();
+        host.Until(
+            () => OurSceneManager.GetActiveScene() == "InGame" && Scenes.FindFirst<InGameData>() is not null,
+            "the table upright again",
+            30
+        );
         player.Play();
         var acts = server.Log.Entries.Where(entry => entry.Name == "engine/update_game_state").Select(entry => entry.ToString()).ToList();
         Assert.Equal(acts.Distinct(), acts);

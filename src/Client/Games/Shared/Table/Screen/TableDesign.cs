@@ -93,13 +93,12 @@ public sealed class TableDesign : Component, ILayoutSelf
         if (layAsWindow && !liesAsWindow)
             GamesHelper.FollowAgain();
         layAsWindow = liesAsWindow;
+        // The window may turn again before the table has.
+        var isComing = OurSceneManager.loadingScene || Object.GetInChildren<InGameData>() is null;
         var isToTurn = GamesHelper.HasToFollowWindow;
-        if (
-            Object.GetInChildren<InGameData>() is null
-            || (!isToTurn && (OurSceneManager.InLandScapeScene() || TableLayout.Framing.Screen == Size))
-        )
+        if (!isComing && !isToTurn && (OurSceneManager.InLandScapeScene() || TableLayout.Framing.Screen == Size))
             return;
-        if (!PopupsScheduler.IsListEmpty())
+        if (isComing || !PopupsScheduler.IsListEmpty())
         {
             CallLater(Renew, Rest);
             return;
