@@ -110,6 +110,30 @@ public sealed class PatienceTableTests : PlayedTable
         Assert.True(SoundManager.IsPlaying("InGame/invalid_card_move"));
     }
 
+    [Fact]
+    public void A_deal_that_is_taken_back_leaves_the_columns_as_they_were()
+    {
+        using var host = Start("SpiderSolitaire", "English");
+        static string Columns() =>
+            string.Join(
+                ' ',
+                Scenes
+                    .FindAll<SpiderSolitaireTableauStacker>(includeInactive: false)
+                    .Select(static column =>
+                        string.Join(
+                            ',',
+                            column.Object.GetAllInChildren<CardController>(includeInactive: true).Select(static card => card.ID)
+                        )
+                    )
+            );
+        var before = Columns();
+        host.Click("Stockpile");
+        host.Until(() => Columns().Length > before.Length, "a card on each column");
+        host.Seconds(1);
+        host.Click("UndoMoveButton");
+        host.UntilSame(() => before, Columns, "the columns");
+    }
+
     [Theory]
     [InlineData("Arabic")]
     [InlineData("English")]

@@ -56,6 +56,12 @@ public sealed partial class ShootIt : Game
 
     public override List<List<JToken>> GetRoundScores() => throw new NotImplementedException();
 
+    /// <summary>Whoever has no time left loses, even with more goals.</summary>
+    public override string? EndReason() =>
+        GameStore.Read("timers")?.Any(static left => (float)left <= 0) != true ? null
+        : !GameStore.IAmPlaying() ? I18n.T("ingame.popups.game_summary.title.time_out")
+        : I18n.T("game.shootit.time_used." + (GameStore.iAmWinner() ? "opponent" : "own"));
+
     /// <summary>The referee has already honoured the winner.</summary>
     public override bool HasConfettiPreSummary() => false;
 

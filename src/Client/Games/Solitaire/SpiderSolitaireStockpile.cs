@@ -84,6 +84,20 @@ public sealed class SpiderSolitaireStockpile : DrawPile
         text.Text = left > 0 && GameStore.InState("in_hand") ? (left * 10).ToString(CultureInfo.InvariantCulture) : "";
         for (var i = 0; i < cardsImages.Length; i++)
             cardsImages[i].SetActive(i < left);
+        TakeBackDealt();
+    }
+
+    /// <summary>No column lets go of the cards of a deal that was taken back.</summary>
+    static void TakeBackDealt()
+    {
+        if (CardsController.ins is not { } pool || !pool.FinishedInstantiating())
+            return;
+        foreach (var entry in GameStore.GetStack(SolitaireStacks.NameOf("stockpile")))
+        {
+            var card = pool.allCards[(int)entry["id"]!];
+            if (card.Object.Parent != pool.Object)
+                pool.TakeBack(card);
+        }
     }
 
     protected override void Click()
