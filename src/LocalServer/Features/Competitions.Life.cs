@@ -7,7 +7,7 @@ namespace Quorzel.LocalServer.Features;
 // A competition from its first player to its prize.
 sealed partial class Competitions
 {
-    /// <summary>Who draws so often leaves it to the score.</summary>
+    /// <summary>Who draws so often leaves it to the score, or else to the lot.</summary>
     const int MostGames = 3;
 
     /// <summary>In which residents take the seats that players leave free.</summary>
@@ -441,12 +441,15 @@ sealed partial class Competitions
     {
         var seats = result.Seats.Take(game.Seats.Count).Select((seat, index) => (Seat: seat, Index: index)).ToList();
         double? winning = seats.Where(entry => entry.Seat.HasWon).Select(entry => (double?)entry.Seat.Score).Average();
+        // Partners sit two seats apart.
+        int? lot = winning is null ? State.Random.Next(2) : null;
         var isLessBetter = winning < seats.Where(entry => !entry.Seat.HasWon).Select(entry => (double?)entry.Seat.Score).Average();
         return
         [
             .. seats
                 .OrderByDescending(entry => entry.Seat.HasWon)
                 .ThenBy(entry => isLessBetter ? entry.Seat.Score : -entry.Seat.Score)
+                .ThenBy(entry => (entry.Index + lot) % 2)
                 .Take(seats.Count / 2)
                 .OrderBy(entry => entry.Index)
                 .Select(entry =>

@@ -136,8 +136,8 @@ sealed partial class InClubScene : Component, IStepsBack
 
     void RenderHome(Group club)
     {
-        // What an outsider was shown has no way back of its own.
-        if (page is { IsClosable: false })
+        // What an outsider was shown has no way back of its own, and a voice room that is closed takes its lists along.
+        if (page is { IsClosable: false } || club.group_voice is null && page is { Name: "listeners" or "speakers" })
             DropPage();
         home.SetActive(page is null);
         RenderClubChat();

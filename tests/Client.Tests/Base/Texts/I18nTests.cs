@@ -55,6 +55,14 @@ public class I18nTests : IDisposable
         Assert.Equal("سلام", I18n.TFixer("hello"));
     }
 
+    [Theory]
+    [InlineData("نورة وسارة invite you", false)]
+    [InlineData("العب Vavader مع نورة", true)]
+    [InlineData("نورة", true)]
+    [InlineData("7 :)", false)]
+    public void A_message_of_the_server_reads_in_its_own_direction(string message, bool fromTheRight) =>
+        Assert.Equal(VisualText.Of(message, fromTheRight, keepsMarks: true), I18n.RTL(message));
+
     [Fact]
     public void Another_language_begins_the_application_again_once()
     {

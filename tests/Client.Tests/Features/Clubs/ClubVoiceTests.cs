@@ -1,3 +1,4 @@
+using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer;
 using Quorzel.LocalServer.Tests;
 using Quorzel.Models;
@@ -36,6 +37,7 @@ public sealed class ClubVoiceTests
         ClubsActions.CreateVoice();
         host.Until(() => Watched(() => VoiceChat.IsMicrophoneOpen), "that the founder is heard", 20);
         PopupsScheduler.DismissAll();
+        var club = Club.id;
 
         Wait(
             host,
@@ -70,6 +72,15 @@ public sealed class ClubVoiceTests
         Answer(host, "continue_voice_chat", first: false);
         host.Until(() => Watched(() => !VoiceChat.IsMicrophoneOpen && !VoiceChat.IsPlayerInsideVoiceChannel()), "silence");
         Assert.False(wasUnseen);
+
+        host.Until(() => OurSceneManager.GetActiveScene() == "Home" && !OurSceneManager.loadingScene, "home again");
+        DeepLinking.GoTo($"quorzel://clubs/{club}");
+        host.Until(() => IsBarSeen && VoiceChat.IsMicrophoneOpen, "the room", 20);
+        // As after a long absence.
+        ClubsActions.LeaveVoice(Club.group_voice!.GetUserPlatformId(SignedIn.User!.id));
+        host.Until(() => Scenes.Find("JoinVoice") is { IsActive: true }, "that he is out");
+        host.Click("JoinVoice");
+        host.Until(() => VoiceChat.IsMicrophoneOpen, "that the founder is heard again", 20);
 
         bool Watched(Func<bool> holds)
         {
@@ -129,6 +140,60 @@ public sealed class ClubVoiceTests
         host.Window.Raise(new WindowEvent.Shown());
         host.Until(VoiceChat.IsPlayerInsideVoiceChannel, "the room", 20);
         Assert.True(VoiceChat.IsInputDeviceMuted);
+    }
+
+    [Fact]
+    public async Task Whoever_raises_his_hand_is_asked_to_speak_again_and_the_lists_go_with_the_room()
+    {
+        const string invitation = "voice_invitation_popup";
+        await using var server = await LocalServerHost.StartAsync(FastServer.Usual);
+        using var host = new PlayingHost(server, new MemoryDisk(), language: "English");
+        using var other = new TestClient(server.Address);
+        OpenRoom(host, other);
+        Listen(raisesHand: false);
+        Invite(1);
+        host.Until(() => PopupsScheduler.ContainsPopup(invitation), "the invitation");
+        PopupsScheduler.DismissAll();
+
+        Invite();
+        Listen(raisesHand: true);
+        Invite(2);
+        host.Until(() => PopupsScheduler.ContainsPopup(invitation), "the next one");
+        PopupsScheduler.DismissAll();
+
+        InClubScene.ins!.OpenVoiceList();
+        Assert.NotNull(Scenes.Find("Listeners"));
+        server.Control.Push(["destroyGroupVoicePlatform", new JObject()]);
+        host.Until(() => Scenes.FindFirst<ClubVoiceListenersList>() == null && Scenes.Find("ClubChat") is { IsActive: true }, "the club");
+
+        void Listen(bool raisesHand) =>
+            Push(
+                "users",
+                new JObject
+                {
+                    ["speakers"] = new JArray(),
+                    ["listeners"] = new JArray(
+                        new JObject
+                        {
+                            ["id"] = 1,
+                            ["raised_hand"] = raisesHand,
+                            ["user"] = new JObject { ["id"] = SignedIn.User!.id },
+                        }
+                    ),
+                }
+            );
+
+        void Invite(params int[] ids) =>
+            Push("invitations", new JArray(ids.Select(id => new JObject { ["id"] = id, ["user_id"] = SignedIn.User!.id })));
+
+        void Push(string what, JToken now)
+        {
+            server.Control.Push([
+                $"updateGroupVoicePlatform{char.ToUpperInvariant(what[0])}{what[1..]}",
+                new JObject { [$"group_voice_platform_{what}"] = now },
+            ]);
+            host.Seconds(1);
+        }
     }
 
     /// <summary>In a club that the player has just founded.</summary>

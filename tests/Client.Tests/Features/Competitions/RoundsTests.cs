@@ -132,14 +132,26 @@ public sealed class RoundsTests
         host.ComeHome();
         var competition = new JObject { ["rapid_competition_id"] = 3, ["payment_method"] = "tokens" };
         OurWebSocket.Instance!.Send("matchmaking", "join", ["rapid_competitions", "Basra", competition]);
-        host.Until(() => Scenes.FindFirst<TableCall>() != null, "the call", 60);
-        DeepLinking.GoTo(Scenes.FindFirst<TableCall>()!.Url);
-        host.Until(() => GameStore.IAmPlaying() && GameStore.InState("in_hand"), "the game", 60);
-        GameStore.UpdateGameState(new JObject { ["action"] = "testing_utility_result", ["scores"] = new JArray(5, 5) });
-        host.Until(() => Scenes.Find("GameSummaryNew") is { IsActive: true }, "its end", 20);
-        host.Seconds(1);
-        Assert.Equal(I18n.T("competition.game.again"), new CompetitionHost().Next);
+        Assert.Equal(I18n.T("competition.game.again"), Draw());
         Assert.False(Scenes.Find("PlayCompetition") is { IsActive: true });
+
+        Draw();
+        // After so many the lot decides.
+        var outcome = Draw();
+        var hasWon = (long)Open!.competition_games![0].result![0] == SignedIn.User!.id;
+        Assert.Equal(I18n.T(hasWon ? "competitions.won" : "competition.game.drawn_out"), outcome);
+
+        string? Draw()
+        {
+            var before = GameStore.GameID;
+            host.Until(() => Scenes.FindFirst<TableCall>() != null, "the call", 60);
+            DeepLinking.GoTo(Scenes.FindFirst<TableCall>()!.Url);
+            host.Until(() => GameStore.GameID != before && GameStore.IAmPlaying() && GameStore.InState("in_hand"), "the game", 60);
+            GameStore.UpdateGameState(new JObject { ["action"] = "testing_utility_result", ["scores"] = new JArray(5, 5) });
+            host.Until(() => Scenes.Find("GameSummaryNew") is { IsActive: true }, "its end", 20);
+            host.Seconds(1);
+            return new CompetitionHost().Next;
+        }
     }
 
     /// <summary>Whether the player gets further is chance. The competition does in any case.</summary>

@@ -130,7 +130,7 @@ sealed class CreateClub : PopupRenderer<ClubDraft>, ITemplate
         var popup = new BasePopup(Question)
         {
             Header = I18n.T("clubs.create_club_title"),
-            Message = I18n.Ours(I18n.TFixer("clubs.club_ensure_creation_msg") + RichText.Escape(clubName.Text)),
+            Message = I18n.Ours(I18n.TFixer("clubs.club_ensure_creation_msg") + RichText.Escape(clubName.Text), maxLineLength: 35),
             Buttons = [new() { Title = I18n.T("clubs.create_club_title"), Callback = DoCreateClub }],
             Spends = true,
         };

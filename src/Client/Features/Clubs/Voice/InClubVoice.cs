@@ -185,7 +185,7 @@ sealed partial class InClubVoice : Component
         AskIfInvited();
     }
 
-    /// <summary>Once for each room.</summary>
+    /// <summary>Once for each room, and again whenever he has raised his hand.</summary>
     void AskIfInvited()
     {
         if (Room is not { } room)
@@ -195,6 +195,8 @@ sealed partial class InClubVoice : Component
             invitationsOf = room.id;
             ClubsActions.GetVoiceInvitations();
         }
+        if (!room.IamInvitedToSpeak() && room.GetListener(SignedIn.User?.id ?? 0) is { raised_hand: true })
+            responedToInvitationVoice = -1;
         if (room.IamSpeaker() || responedToInvitationVoice == room.id || !room.IamInvitedToSpeak())
             return;
         responedToInvitationVoice = room.id;

@@ -16,7 +16,7 @@ sealed class CompetitionReplay : SummaryPanel
         SignedIn.Settings is { competition_replay_button: true }
         && GameStore.IsCompetition()
         && GameStore.IAmPlaying()
-        && ((bool)GameStore.Read("competition_final_round", false) || !GameStore.iAmWinner())
+        && !CompetitionHost.GoesOn()
         && !CompetitionHost.IsPlayedAgain
         && GameStore.HaveNewCompetition() is { HasValues: true };
 
