@@ -26,6 +26,9 @@ public sealed class ChessTableTests : PlayedTable
         PopupsScheduler.DismissAll();
 
         host.Click("ResignButton");
+        host.Click("Cancel");
+        ChessGameUI.Instance!.CreatePopup("ChoosePawnsPopUp");
+        host.Click("ResignButton");
         host.Click("Resign");
         host.Until(() => Scenes.Find("GameSummaryNew") is not null, "the summary", 30);
         host.Seconds(2);

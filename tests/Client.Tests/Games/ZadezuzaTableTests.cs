@@ -74,6 +74,33 @@ public sealed class ZadezuzaTableTests : PlayedTable
     }
 
     [Fact]
+    public void The_board_shows_where_the_parts_of_a_split_seven_lead()
+    {
+        using var host = SitDown("Zadezuza", "English", new() { ["num_players"] = 2 });
+        host.Until(() => GameStore.InState("in_hand") && GameStore.IsMyTurn(), "the player's turn", 120);
+        var actions = """
+            [{"val":5,"actions":[
+                {"id":0,"action":"move_pawn","options":[{"id":1,"steps":4},{"id":2,"steps":4}]},
+                {"id":1,"action":"move_pawn","options":[{"id":0,"steps":3}]}
+            ]}]
+            """;
+        Pretend(
+            ("hs.pawns", """[{"id":0,"pos":5},{"id":1,"pos":20},{"id":2,"pos":35}]"""),
+            ("hs.threw", "true"),
+            ("hs.stacks.stack_fire.contains_new", """[{"id":0,"val":5}]"""),
+            ("valid_actions", actions),
+            ("player_valid_actions", actions),
+            ("hs.player_turn", $"{GameStore.GetMyIndex()}")
+        );
+        host.Seconds(2);
+        host.Click(Camera.WorldToScreen(ZadezuzaManager.Instance.Marbles[0].Transform.Position));
+        host.Until(() => Targets().SequenceEqual([8, 24, 39]), "the three ways", 10);
+
+        static IEnumerable<int> Targets() =>
+            ZadezuzaManager.Instance.Holes.Values.Where(hole => hole.highlightRenderer.Object.ActiveSelf).Select(hole => hole.Cell).Order();
+    }
+
+    [Fact]
     public void Who_has_won_is_not_told_that_nothing_can_move()
     {
         using var host = SitDown("Zadezuza", "English", new() { ["num_players"] = 2 });

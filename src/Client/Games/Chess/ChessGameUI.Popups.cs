@@ -20,6 +20,9 @@ sealed partial class ChessGameUI
             popup = popupsMapper[name] = Resources.Load<Template>("Prefabs/Popups/Games/Chess/" + name)!.Create(PopupsParent);
             popup.Name = name;
         }
+        // What is asked last covers what else is asked.
+        if (!popup.ActiveSelf)
+            popup.SetAsLastSibling();
         popup.SetActive(true);
         return popup;
     }

@@ -173,11 +173,14 @@ sealed class ZadezuzaMarbleSelector : EngineStateBehaviour
             )
                 Send(() => ZadezuzaActions.MoveTwoPawns(others[0], id, steps));
             else
+            {
+                Object.Get<ZadezuzaPathHighlighter>()?.ShowSplit(marble, steps, others);
                 ActWithOther(
                     others,
                     other => ZadezuzaActions.MoveTwoPawns(id, other, ZadezuzaRules.Seven - steps),
                     "games.zadezuza.choose_other_marble_to_move"
                 );
+            }
         }
     }
 

@@ -25,6 +25,17 @@ sealed class ZadezuzaPathHighlighter : EngineStateBehaviour
             Highlight(thrown);
     }
 
+    /// <summary>The player splits a seven: a marble takes so many steps, and one of the others what is left.</summary>
+    public void ShowSplit(ZadezuzaMarble first, int steps, IEnumerable<int> others)
+    {
+        var card = shown;
+        RemoveAllHighlights();
+        shown = card;
+        HighlightPath(first, steps, takesAll: false);
+        foreach (var other in others)
+            HighlightPath(Board.Marbles[other], ZadezuzaRules.Seven - steps, takesAll: false);
+    }
+
     protected override void WhenEnabled()
     {
         Listen(PlayableElementsController.OnSelectedElementMove, HighlightIfValidCard);
