@@ -1,3 +1,4 @@
+using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer;
 using Quorzel.Shared.UI.Popups.Core;
 
@@ -50,6 +51,31 @@ public sealed class UnoTableTests : PlayedTable
         host.Until(() => GameStore.GetMyStack().Count > cards, "the card", 10);
         Assert.False(PopupsScheduler.ContainsPopup("uno_warning"));
         Assert.NotNull(Shown(Tutorial));
+    }
+
+    [Fact]
+    public void Escape_takes_a_wild_card_back_before_a_colour_is_named()
+    {
+        using var host = Start("Uno", "English", 2);
+        Play(host, () => IsAsked);
+        GameStore.UpdateGameState(
+            (JObject)
+                Json.Parse(""" {"action":"reset_cards", "stacks":{"stack_p_0":[100,1,2], "stack_p_1":[3,4], "stack_table_fire":[5]}} """)
+        );
+        host.Until(() => GameStore.GetMyStack().Count == 3, "the cards");
+        LayWild();
+        host.PressKey(Key.Escape);
+        Assert.Null(Shown("ChangeColorPopUp"));
+        Assert.Null(PopupsScheduler.TopPopupId);
+
+        LayWild();
+        host.Click("blue");
+        host.Until(() => GameStore.GetStack("stack_table_fire").Any(card => (int)card["val"]! == 100), "the card to be played");
+
+        void LayWild() =>
+            VavaderPlayer.PlayCard(host, CardsController.ins!.allCards.First(card => card.Value == 100), () =>
+                Shown("ChangeColorPopUp") is not null
+            );
     }
 
     /// <summary>Nobody else can go on then.</summary>

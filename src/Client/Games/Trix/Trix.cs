@@ -36,6 +36,9 @@ public partial class Trix : TrickGame
 
     public override bool LaysTricksAside => !IsInRows;
 
+    /// <summary>A hand brings everybody something, and its rows lie on the star.</summary>
+    protected override bool TellsPointsAtSeats => true;
+
     public override string GetCurrentLB(bool suppressOwn)
     {
         var common = base.GetCurrentLB(false);

@@ -59,7 +59,8 @@ sealed class DealCell : KitObject
                 {
                     AnchorMin = new(1, 1),
                     AnchorMax = new(1, 1),
-                    AnchoredPosition = new(-12, -12),
+                    // Inside the card, or the edge of a part that scrolls would cut it.
+                    AnchoredPosition = new(-Mark / 2, -Mark / 2),
                     Size = new(Mark),
                 },
                 Components =

@@ -93,6 +93,8 @@ abstract class DealTable : ITemplate
         cover.Components.Add(new Image { Color = DealSetTile.Dim });
         cover.Components.Add(new Button { Clicked = { controller.Cancel } });
         takeBack.Components.Add(new ClosedByBackKey { Close = controller.Cancel });
+        // No hint over what is to be picked.
+        banner.Components.Add(new HintTurn.Pause());
         cover.ActiveSelf = false;
         popups.Children.Add(tip);
         return Assemble(cards, controller, picks, bank, [.. sets, told, cover, banner, popups]);

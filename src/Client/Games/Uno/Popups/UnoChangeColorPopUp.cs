@@ -30,6 +30,7 @@ sealed class UnoChangeColorPopUp : Component, ITemplate
                     Limit = GridLimit.Columns,
                     LimitCount = 2,
                 },
+                new ClosedByBackKey { Close = static () => UnoGameUI.Instance?.TakeBack() },
             },
         };
         foreach (var color in colors)

@@ -69,6 +69,15 @@ public sealed class UnoGameUI : TableUIController
     /// <param name="action">The move, which lacks only the colour.</param>
     public void ShowChangeColorPopUp(JObject action) => Show(ChangeColor).Get<UnoChangeColorPopUp>()!.SetAction(action);
 
+    /// <summary>The wild card goes back to where it was, since no colour has been named for it.</summary>
+    public void TakeBack()
+    {
+        inHold = false;
+        Hide(ChangeColor);
+        GameEventManager.TriggerEvent("change:gs:hs:stacks");
+        Change();
+    }
+
     /// <summary>Whoever calls uno plays the card that he has drawn.</summary>
     public void UnoCalled()
     {
