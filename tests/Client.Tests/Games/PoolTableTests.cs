@@ -1,6 +1,8 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.Games.Pool;
 using Quorzel.LocalServer;
+using Quorzel.LocalServer.Tests;
+using Quorzel.LocalServer.Tests.Tables;
 using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel.Client.Tests.Games;
@@ -105,6 +107,31 @@ public sealed class PoolTableTests : PlayedTable
         }
     }
 
+    [Fact]
+    public async Task Whoever_wins_the_break_can_pull_the_cue_at_once()
+    {
+        using var connection = new TestClient(Server.Address);
+        var other = await TableClient.SignIn(connection, "other");
+        await other.Enter("create_game_state", new JObject { ["game_options"] = new JObject() }, "Pool");
+        using var host = new PlayingHost(Server, new MemoryDisk(), small: true);
+        host.ComeHome();
+        GamesHelper.RedirectToGame(other.GameId, recording: false);
+        host.Until(() => PoolGameController.Instance != null, "the table", 30);
+        OurWebSocket.Instance!.Send("engine", "join_game", [other.GameId, "", 1]);
+        host.Until(() => GameStore.GetMyIndex() == 1, "a seat", 30);
+        host.Await(other.Do("start"));
+        host.Until(() => MayShoot, "the shot at the target", 30);
+        host.Seconds(1);
+        Aim(host);
+        Shoot(host, 0.1f);
+        // The other one never shoots.
+        host.Until(() => GameStore.InState("in_hand"), "the rack", 120);
+        host.Seconds(1);
+        Assert.True(MayShoot);
+        Shoot(host, 1);
+        host.Until(() => GameManager.IsInAnimationState, "the break");
+    }
+
     /// <summary>Some servers tell only how the ball was struck.</summary>
     [Fact]
     public void The_shot_of_another_is_worked_out_here_if_the_server_leaves_it_to_clients()
@@ -158,17 +185,18 @@ public sealed class PoolTableTests : PlayedTable
     }
 
     [Fact]
-    public void Who_runs_out_of_time_with_the_cue_ball_in_hand_holds_it_no_longer()
+    public void Who_runs_out_of_time_with_the_cue_ball_in_hand_is_told_and_holds_it_no_longer()
     {
         using var host = Start("English", "quick_game");
         host.Until(() => MayShoot, "the player's turn", 120);
         Table.TakeBallInHand();
         Assert.True(GameManager.Instance.IsBallInHand);
         GameStore.UpdateKeys(
-            [Changed(Turn + 1, "total_turns"), Changed(1 - GameStore.GetMyIndex(), "hs", "player_turn")],
+            [Changed(Turn + 1, "total_turns"), Changed("time_over", "foul"), Changed(1 - GameStore.GetMyIndex(), "hs", "player_turn")],
             silent: false,
             fromRecording: false
         );
+        Assert.Equal(I18n.T("games.pool.messages.time_over"), Table.messageController.messageUI.Text);
         Assert.False(GameManager.Instance.IsBallInHand);
         Assert.False(Scenes.Find("Kitchen") is { IsActive: true } || Scenes.Find("Cloth") is { IsActive: true });
     }

@@ -19,17 +19,26 @@ public sealed class PoolTests
     [InlineData(9, "7", "wrong_ball_hit", 1, -1)]
     [InlineData(8, "", "wrong_ball_hit", 1, -1)]
     [InlineData(0, "", "no_ball_hit", 1, -1)]
-    [InlineData(7, "7 8", null, 1, 1)]
+    [InlineData(7, "7 8", "eight_too_early", 1, 1)]
     [InlineData(8, "8", null, 1, 0, true)]
+    [InlineData(8, "8", "eight_elsewhere", 1, 1, true, Pocket + 1)]
     [InlineData(8, "8 0", "cue_ball_potted", 1, 1, true)]
     [InlineData(9, "8", "wrong_ball_hit", 1, 1, true)]
-    public void A_shot_is_judged_by_the_rules(int first, string potted, string? foul, int turn, int winner, bool isCleared = false)
+    public void A_shot_is_judged_by_the_rules(
+        int first,
+        string potted,
+        string? foul,
+        int turn,
+        int winner,
+        bool isCleared = false,
+        int called = Pocket
+    )
     {
         var rules = new EightBall(0);
         rules.Take(Shot(1, "1"));
         rules.Take(Shot(2, "2 3 4 5 6" + (isCleared ? " 7" : "")));
         Assert.Equal((0, 0, isCleared), (rules.Solids, rules.Turn, rules.MustCall));
-        rules.Call(Pocket);
+        rules.Call(called);
         rules.Take(Shot(first, potted));
         Assert.Equal((foul, turn, winner), (rules.Foul, rules.Turn, rules.Winner));
         Assert.Equal(foul is null ? InHand.No : InHand.Anywhere, rules.InHand);

@@ -96,6 +96,13 @@ public sealed class Pool : Game
 
     public override bool HasCardStyle() => false;
 
+    /// <summary>Whoever loses by the black ball hears what was wrong with it.</summary>
+    public override string? EndReason() =>
+        GameStore.Read("foul").ToText() is { Length: > 0 } foul
+        && GameStore.Read("potted_ball_ids")?.Any(static ball => (int)ball == GameManager.BlackBall) == true
+            ? I18n.T("games.pool.messages." + foul)
+            : null;
+
     public override string Measure => "racks";
 
     public override bool IsPlayedInRounds => false;

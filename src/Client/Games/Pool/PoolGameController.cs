@@ -121,6 +121,7 @@ sealed partial class PoolGameController : Singleton<PoolGameController>
     {
         GameEventManager.On(events, OnTurnChanged);
         GameEventManager.On("change:gs", OnChangeGs);
+        GameEventManager.On("change:gs:foul", TellFoul);
         GameStore.OnVisualSync.Add(SyncVisualize);
         SetWheelActive(SharedMemory.Wheel);
         LoadDefaultCue();
@@ -132,6 +133,7 @@ sealed partial class PoolGameController : Singleton<PoolGameController>
     {
         GameEventManager.RemoveListener(events, OnTurnChanged);
         GameEventManager.RemoveListener("change:gs", OnChangeGs);
+        GameEventManager.RemoveListener("change:gs:foul", TellFoul);
         GameStore.OnVisualSync.Remove(SyncVisualize);
         base.WhenDestroyed();
         KeepCameraScaller.ins?.ResetCameraPosition();
@@ -167,6 +169,13 @@ sealed partial class PoolGameController : Singleton<PoolGameController>
         GameEventManager.TriggerEvent("change:gs:simulation");
         if (!isInitlize)
             Initialized();
+    }
+
+    /// <summary>That of a shot is told when the balls lie still. Time runs out without one.</summary>
+    void TellFoul()
+    {
+        if (!ballsSpawner.isAnimating)
+            messageController.AddMessageToQueue(GameStore.Read("foul").ToText());
     }
 
     void Initialized()

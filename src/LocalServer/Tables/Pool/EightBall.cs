@@ -84,8 +84,11 @@ sealed class EightBall(int breaker)
             : null;
         if (potted.Find(one => one.Ball == Eight) is { Ball: Eight } eight)
         {
-            var isWon = foul is null && IsCleared(Turn) && eight.Pocket == CalledPocket;
-            return new(foul, false) { Winner = isWon ? Turn : 1 - Turn };
+            foul =
+                !IsCleared(Turn) ? "eight_too_early"
+                : eight.Pocket != CalledPocket ? foul ?? "eight_elsewhere"
+                : foul;
+            return new(foul, false) { Winner = foul is null ? Turn : 1 - Turn };
         }
         if (foul is not null || potted.Count == 0)
             return new(foul, false);
