@@ -153,10 +153,20 @@ public class VavaderTests : TableStage
         Assert.Equal(offered, string.Join(' ', popup.Find("PassButton")!.ActiveSelf ? bids.Append("pass") : bids));
     }
 
-    static SceneObject ShowBidding()
+    [Theory]
+    [InlineData("[true,true,false,false]", "PassButton FirstTimeNote")]
+    [InlineData("[true,true,true,false]", "MustBid")]
+    public void In_Kout_the_last_to_speak_reads_why_he_may_not_pass(string finished, string shown)
+    {
+        Open($$""" "state":"hand_more", "hs":{"bid":0,"finished_bidding":{{finished}}} """, "KoutBo4");
+        var popup = ShowBidding("All/KoutBo4BidPopUp").SelfAndDescendants().Where(part => part.IsActive);
+        Assert.Equal(shown.Split(' '), popup.Select(part => part.Name).Intersect(["PassButton", "MustBid", "FirstTimeNote"]));
+    }
+
+    static SceneObject ShowBidding(string name = "Vavader/BidPopUp")
     {
         Resources.Register(typeof(Vavader).Assembly);
         var canvas = Scenes.Place(new SceneObject("Canvas") { Components = { new Canvas(), new CanvasScaler() } });
-        return Resources.Load<Template>("Prefabs/Popups/Games/Vavader/BidPopUp")!.Create(canvas);
+        return Resources.Load<Template>("Prefabs/Popups/Games/" + name)!.Create(canvas);
     }
 }

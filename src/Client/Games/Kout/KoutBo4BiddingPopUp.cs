@@ -25,6 +25,9 @@ sealed class KoutBo4BiddingPopUp : StateWidget, ITemplate
     /// <summary>Explains the lowest bid while it can be made.</summary>
     public required SceneObject note { get; init; }
 
+    /// <summary>Stands where others may pass.</summary>
+    public required SceneObject mustBid { get; init; }
+
     public static SceneObject Build()
     {
         GenericButton[] numbers =
@@ -47,6 +50,7 @@ sealed class KoutBo4BiddingPopUp : StateWidget, ITemplate
             row.Children.Add(button);
         var note = FirstTimeNote.Build("koutbo4.hint.bab", NoteKey);
         note.ActiveSelf = false;
+        var mustBid = new Words("MustBid", Theme.Caption1, Theme.Mist, wraps: true) { Term = "ingame.bid.must" };
         return QuestionPopup.Build(
             "KoutBo4BidPopUp",
             "ingame.bid.title",
@@ -56,10 +60,12 @@ sealed class KoutBo4BiddingPopUp : StateWidget, ITemplate
                 bids = [.. numbers, bawn],
                 passButton = pass,
                 note = note,
+                mustBid = mustBid,
             },
             bab,
             row,
             PopupPanel.Buttons(bawn, pass),
+            mustBid,
             note
         );
     }
@@ -70,7 +76,8 @@ sealed class KoutBo4BiddingPopUp : StateWidget, ITemplate
         var areOthersFinished = GameStore.GetNumFinishedBidding() >= GameStore.GetNumPlayers() - 1;
         var isForced = (bool)GameStore.Read("hs.forced_to_bid", false) || (bid == 0 && areOthersFinished);
         malzoomBabButton.Object.SetActive(bid < KoutRules.LowestBid);
-        note.SetActive(bid < KoutRules.LowestBid && (note.ActiveSelf || FirstTimeNote.IsDue(NoteKey)));
+        mustBid.SetActive(isForced);
+        note.SetActive(bid < KoutRules.LowestBid && !isForced && (note.ActiveSelf || FirstTimeNote.IsDue(NoteKey)));
         malzoomBabButton.Object.GetInChildren<LocalizedText>(includeInactive: true)!.Term = isForced
             ? "koutbo4.popups.choose_bid.malzoom"
             : "koutbo4.popups.choose_bid.bab";

@@ -51,6 +51,14 @@ public sealed class Tonj : Game
 
     public override JObject InvalidCards() => [];
 
+    /// <summary>Whoever wins has no cards left, unless neither of them got on.</summary>
+    public override string? EndReason() => HasCards(0) && HasCards(1) ? I18n.T("tonj.standstill") : null;
+
+    static bool HasCards(int seat) =>
+        new[] { "deck", "fire", "starter" }.Any(pile =>
+            GameStore.GetStack(string.Create(CultureInfo.InvariantCulture, $"stack_p_{seat}_{pile}")).Count > 0
+        );
+
     public override bool DroppableStack(string stackName) =>
         droppableStacks.Contains(stackName)
         || GamesHelper.IsHouseStack(stackName)
