@@ -99,15 +99,18 @@ sealed class TarneebEgyptianPlayerHandInfo : StateWidget
         return pill;
     }
 
-    /// <summary>Above the picture, away from the edge of the screen; opposite, where the scores stand above it, on its other side.</summary>
+    /// <summary>Above the picture, away from the edge of the screen; opposite, where there is no room above it, on the side without scores or name.</summary>
     static void Place(SceneObject pill, SeatPlace seat)
     {
         if (seat.Side == TableSide.Far)
         {
-            (pill.Transform.Pivot, pill.Transform.AnchoredPosition) = (new(1, 0.5f), new(-2 * seat.Radius, 0));
+            pill.Transform.Pivot = new(seat.HasPlateBeside && seat.Middle.X > 0 ? 0 : 1, 0.5f);
+            pill.Transform.AnchoredPosition = new(seat.HasPlateBeside ? 0 : -2 * seat.Radius, 0);
             return;
         }
-        pill.Transform.Pivot = new(seat.Side == TableSide.Right ? 1 : 0, 0.5f);
-        pill.Transform.AnchoredPosition = new Vector2(seat.Side == TableSide.Right ? 50 : -50, Height);
+        // The player's own corner of a broad table lies on either side, as one reads.
+        var isRight = seat.Middle.X > 0;
+        pill.Transform.Pivot = new(isRight ? 1 : 0, 0.5f);
+        pill.Transform.AnchoredPosition = new Vector2(isRight ? 50 : -50, Height);
     }
 }
