@@ -132,16 +132,25 @@ public sealed class RoundsTests
         host.ComeHome();
         var competition = new JObject { ["rapid_competition_id"] = 3, ["payment_method"] = "tokens" };
         OurWebSocket.Instance!.Send("matchmaking", "join", ["rapid_competitions", "Basra", competition]);
-        Assert.Equal(I18n.T("competition.game.again"), Draw());
+        Draw();
+        Assert.Equal(I18n.T("competition.game.again"), Told());
         Assert.False(Scenes.Find("PlayCompetition") is { IsActive: true });
 
         Draw();
-        // After so many the lot decides.
-        var outcome = Draw();
-        var hasWon = (long)Open!.competition_games![0].result![0] == SignedIn.User!.id;
-        Assert.Equal(I18n.T(hasWon ? "competitions.won" : "competition.game.drawn_out"), outcome);
+        // News may come after the summary.
+        var decided = Open!.Clone();
+        (decided.competition_games![0].game_id, decided.competition_games[0].result) = (GameStore.GameID, [0]);
+        UniduxWrapper.Dispatch(CompetitionReducer.ActionCreator.UpdateCompetition(decided));
+        Assert.Equal(I18n.T("competition.game.drawn_out"), Told());
 
-        string? Draw()
+        // After so many the lot decides.
+        Draw();
+        var hasWon = (long)Open!.competition_games![0].result![0] == SignedIn.User!.id;
+        Assert.Equal(I18n.T(hasWon ? "competitions.won" : "competition.game.drawn_out"), Told());
+
+        static string Told() => Scenes.Find("Reason")!.Get<Label>()!.Text;
+
+        void Draw()
         {
             var before = GameStore.GameID;
             host.Until(() => Scenes.FindFirst<TableCall>() != null, "the call", 60);
@@ -150,7 +159,6 @@ public sealed class RoundsTests
             GameStore.UpdateGameState(new JObject { ["action"] = "testing_utility_result", ["scores"] = new JArray(5, 5) });
             host.Until(() => Scenes.Find("GameSummaryNew") is { IsActive: true }, "its end", 20);
             host.Seconds(1);
-            return new CompetitionHost().Next;
         }
     }
 

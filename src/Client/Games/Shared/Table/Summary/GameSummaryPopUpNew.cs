@@ -15,6 +15,8 @@ sealed partial class GameSummaryPopUpNew : StateWidget
 
     protected override string[] events { get; } = ["change:gs:next_game_players"];
 
+    static string? Reason => TableHost.Ask(host => host.Next) ?? GameStore.gameModule?.EndReason();
+
     public void Render()
     {
         Analytics.Log("Started Rendering");
@@ -30,6 +32,8 @@ sealed partial class GameSummaryPopUpNew : StateWidget
     protected override void WhenEnabled()
     {
         Render();
+        // A competition tells a moment later who goes on.
+        UniduxWrapper.Follow(this, _ => GameStore.InState("after_hands") ? Reason : body.Reason, reason => body.Reason = reason);
         base.WhenEnabled();
     }
 
@@ -71,7 +75,7 @@ sealed partial class GameSummaryPopUpNew : StateWidget
                 _ => "game_summary.watched",
             },
             new StagePlayers(ending, onStage, ending is Ending.Won or Ending.Watched ? winners : null),
-            TableHost.Ask(host => host.Next) ?? GameStore.gameModule?.EndReason(),
+            Reason,
             below.Count == 0 ? null : size => new OtherSide(below, size, ending == Ending.Lost ? winners : null)
         );
     }

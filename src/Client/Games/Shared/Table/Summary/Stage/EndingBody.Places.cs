@@ -48,7 +48,7 @@ sealed partial class EndingBody
         }
         home.Width = calls.Any(call => call.Object.ActiveSelf) ? HomeWidth : buttons.Transform.Size.X;
         // What is said below the heading moves the players down.
-        (content!.Transform.AnchoredPosition, content.Transform.LocalScale) = hasReason
+        (content!.Transform.AnchoredPosition, content.Transform.LocalScale) = reason is not null
             ? (new(0, -60), new(0.92f))
             : (Vector2.Zero, Vector3.One);
     }

@@ -31,7 +31,8 @@ sealed partial class EndingBody : Component
     Func<System.Numerics.Vector2, SceneObject>? makeOthers;
     EndingHeading? heading;
     Wreath? wreath;
-    bool hasReason;
+    Label? explanation;
+    string? reason;
 
     EndingBody(GenericButton home, GenericButton[] calls) =>
         (this.home, this.calls, backKey) = (home, calls, new() { Enabled = false, Close = LookAtTable });
@@ -61,6 +62,20 @@ sealed partial class EndingBody : Component
         return ending;
     }
 
+    /// <summary>Why the game has ended, or what comes next, in the player's language. It may be known only after a while.</summary>
+    public string? Reason
+    {
+        get => reason;
+        set
+        {
+            if (value == reason)
+                return;
+            reason = value;
+            Explain();
+            Arrange();
+        }
+    }
+
     /// <summary>What the way out of the table is called, and its icon.</summary>
     public static (string Term, string Icon) WayBack =>
         OurSceneManager.LeadsHome ? ("sidepanel.home", "home") : ("ingame.popups.back", "arrow-left");
@@ -88,7 +103,7 @@ sealed partial class EndingBody : Component
     /// <summary>Shows how a game has ended, from the beginning.</summary>
     /// <param name="result">The term of the heading.</param>
     /// <param name="onStage">Counted from the middle of its upper edge. Winners have a wreath around it.</param>
-    /// <param name="reason">Why it has ended, in the player's language.</param>
+    /// <param name="reason">See <see cref="Reason"/>.</param>
     /// <param name="makeOthers">Those who have not the stage, in the room that there is.</param>
     public void Show(
         Ending ending,
@@ -100,7 +115,7 @@ sealed partial class EndingBody : Component
     {
         stage.DestroyChildrenNow();
         heading?.Object.OrNull()?.DestroyNow();
-        (content, this.makeOthers, hasReason) = (onStage, makeOthers, reason is not null);
+        (content, this.makeOthers, this.reason) = (onStage, makeOthers, reason);
         var isHonoured = ending is Ending.Won or Ending.Watched;
         cloth.IsLit = ending != Ending.Lost;
         edge.Get<Image>()!.Color = rim.OutlineColor = isHonoured ? Theme.Brass : Theme.Line;
@@ -109,8 +124,12 @@ sealed partial class EndingBody : Component
         if (wreath is not null)
             stage.Children.Add(wreath);
         stage.Children.Add(onStage);
-        if (reason is not null)
-            stage.Children.Add(Reason(reason, isHonoured ? 92 : 204));
+        explanation = Theme.Body2.Label(Theme.Ivory);
+        (explanation.Wraps, explanation.LargestSize, explanation.SmallestSize) = (false, Theme.Body2.Size, 26);
+        stage.Children.Add(
+            new Words("Reason", explanation) { Transform = { AnchoredPosition = new(0, isHonoured ? -92 : -204), Size = new(480, 48) } }
+        );
+        Explain();
         body.Children.Add(heading = new EndingHeading(ending, result));
         title.Term = GamesHelper.GetGameName(GameStore.GetGameModuleName(), fix: false);
         Arrange();
@@ -155,10 +174,11 @@ sealed partial class EndingBody : Component
 
     static SceneObject Line() => new("Edge") { Components = { new Image { TakesRays = false } } };
 
-    static SceneObject Reason(string text, float fromTop)
+    void Explain()
     {
-        var label = Theme.Body2.Label(Theme.Ivory, text);
-        (label.Wraps, label.LargestSize, label.SmallestSize) = (false, Theme.Body2.Size, 26);
-        return new Words("Reason", label) { Transform = { AnchoredPosition = new(0, -fromTop), Size = new(480, 48) } };
+        if (explanation == null)
+            return;
+        explanation.Text = reason ?? "";
+        explanation.Object.SetActive(reason is not null);
     }
 }
