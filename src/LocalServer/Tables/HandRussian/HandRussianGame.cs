@@ -64,7 +64,12 @@ sealed partial class HandRussianGame : CardGame
         switch ((string?)action["action"])
         {
             case "change_stacks":
-                return action["stacks"] is JObject rows && Read(rows) is { } wanted ? Change(seat, wanted) : Outcome.Refused;
+                if (action["stacks"] is not JObject rows || Read(rows) is not { } wanted || Change(seat, wanted) != Outcome.Done)
+                    return Outcome.Refused;
+                // Who has cards left may go on laying.
+                if (Hand(seat).Count > 0)
+                    return Outcome.Done;
+                break;
             case "finish_turn" when hasLaid:
                 break;
             case "take_card" when !hasLaid && !MayPass:

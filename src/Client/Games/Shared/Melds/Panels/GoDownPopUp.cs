@@ -1,6 +1,7 @@
 using System.Globalization;
 using Newtonsoft.Json.Linq;
 using Quorzel.Interface;
+using Quorzel.Shared.UI.Generic;
 using Quorzel.Shared.UI.Popups.Core;
 
 [assembly: Template<Quorzel.GoDownPopUp>("Prefabs/Popups/Games/GoDownPopUp")]
@@ -16,6 +17,12 @@ public sealed class GoDownPopUp : StateWidget, ITemplate
     const float MiniWidth = 100,
         WholeWidth = 120,
         RowWidth = 796;
+
+    /// <summary>Where the table lies wide there is little height, but room for three melds side by side.</summary>
+    const float BroadWidth = 1240;
+
+    /// <summary>So many melds fit below each other in any window.</summary>
+    const int MostInColumn = 4;
 
     readonly List<int> chosenMelds = [];
     List<List<JToken>> groups = [];
@@ -35,7 +42,7 @@ public sealed class GoDownPopUp : StateWidget, ITemplate
     public static SceneObject Build()
     {
         var popup = new GoDownPopUp { sumText = new Words("Sum", Theme.Title1, Theme.Ivory, wraps: true).Component };
-        popup.slots = new Column("Melds", Theme.Space.BetweenTargets, Alignment.UpperCenter);
+        popup.slots = new SceneObject("Melds");
         popup.goDownButton = new GenericButton("GoDown")
         {
             Surface = Theme.Buttons.Green,
@@ -95,6 +102,14 @@ public sealed class GoDownPopUp : StateWidget, ITemplate
     protected override void WhenCreated()
     {
         groups = Game.GetPossibleGroups();
+        var isFull = groups.Count > MostInColumn;
+        slots.Components.Add(
+            isFull
+                ? new FlexibleGridLayoutGroup { Spacing = new(Theme.Space.BetweenTargets), Alignment = Alignment.UpperCenter }
+                : new VerticalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.UpperCenter }
+        );
+        if (isFull && TableLayout.Current.IsWide)
+            Transform.Size = new(BroadWidth, 0);
         for (var meld = 0; meld < groups.Count; meld++)
         {
             var place = meld;

@@ -5,8 +5,8 @@ using Quorzel.Rules.Melds;
 
 namespace Quorzel.Client.Tests.Games;
 
-/// <summary>What goes to the burnt cards, and what becomes of them.</summary>
-public sealed class BurningTests : PlayedTable
+/// <summary>Games with melds, with the cards that a tester wants.</summary>
+public sealed class ChosenCardsTests : PlayedTable
 {
     private protected override LocalServerOptions ServerOptions => ForTesters;
 
@@ -77,6 +77,28 @@ public sealed class BurningTests : PlayedTable
         );
     }
 
+    /// <summary>Whoever has taken a large fire may have ten.</summary>
+    [Theory]
+    [InlineData(540, 810)]
+    [InlineData(800, 450)]
+    public void However_many_melds_there_are_they_can_be_laid_down(int width, int height)
+    {
+        using var host = SitDown("Banakil", "English", isQuick: true);
+        host.Window.Resize(new(width, height));
+        host.Seconds(2);
+        int[] lowest = [1, 14, 27, 40, 5, 18, 31, 44, 8, 21];
+        var player = Begin(
+            host,
+            new()
+            {
+                ["stack_p_0"] = new JArray(lowest.SelectMany(static card => Enumerable.Range(card, 3)).Append(50)),
+                ["stack_p_1"] = new JArray(54, 69, 84),
+            }
+        );
+        player.LayDown();
+        Assert.Equal(lowest.Length, player.LaidDown);
+    }
+
     /// <summary>The player has drawn, and the cards lie as they are wanted.</summary>
     static MeldPlayer Begin(TestHost host, JObject stacks)
     {
@@ -86,6 +108,9 @@ public sealed class BurningTests : PlayedTable
         player.WaitForCards();
         GameStore.UpdateGameState(new JObject { ["action"] = "reset_cards", ["stacks"] = stacks });
         host.Until(() => GameStore.GetMyStack().Count == stacks["stack_p_0"]!.Count(), "the cards", 60);
+        // Cards that the player had before would keep their rows.
+        MeldUIController.ins!.MyStackSortingController!.ForgetRows();
+        GameEventManager.TriggerEvent("change:gs:hs:stacks");
         if (!GameStore.gameModule!.IStabbed())
             player.Draw();
         player.WaitForCards();
