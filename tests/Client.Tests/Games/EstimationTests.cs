@@ -32,6 +32,17 @@ public class EstimationTests : TableStage
         Assert.Equal(popup, game.GetCurrentLB(false));
     }
 
+    [Theory]
+    [InlineData("[false,true,false,false]", true)]
+    [InlineData("[false,true,true,false]", false)]
+    public void Only_two_players_may_call_a_dash(string called, bool isOffered)
+    {
+        Open($$""" "state":"blind_dashing", "hs":{"blind_dash":{{called}}} """, "Estimation");
+        var popup = CallOrBidPopUp.Build().Get<CallOrBidPopUp>()!;
+        Scenes.Place(popup.Object);
+        Assert.Equal(isOffered, popup.dash.Interactable);
+    }
+
     [Fact]
     public void A_super_call_begins_with_the_weakest_suit_that_it_may_name()
     {

@@ -56,7 +56,7 @@ sealed partial class BalootLastPurchasePopup
 
     internal sealed class ResultCell : Row
     {
-        const int LineLength = 14;
+        const int LineLength = 13;
 
         readonly RoundedImage ground = new()
         {

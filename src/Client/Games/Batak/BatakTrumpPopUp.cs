@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using Quorzel.Rules.Batak;
 
 [assembly: Template<Quorzel.BatakTrumpPopUp>("Prefabs/Popups/Games/Batak/TarneebPopUp")]
 
@@ -7,10 +8,14 @@ namespace Quorzel;
 /// <summary>Asks whoever has won the bidding for the trump.</summary>
 sealed class BatakTrumpPopUp : Component, ITemplate
 {
+    /// <summary>Why somebody is asked who has passed.</summary>
+    public required SceneObject forced { get; init; }
+
     public static SceneObject Build()
     {
-        var popup = new BatakTrumpPopUp();
-        return QuestionPopup.Build("TarneebPopUp", "ingame.trump.title", popup, SuitButtons.Build(popup.ChooseTrump));
+        var forced = TablePopup.Text("batak.forced");
+        var popup = new BatakTrumpPopUp { forced = forced };
+        return QuestionPopup.Build("TarneebPopUp", "ingame.trump.title", popup, forced, SuitButtons.Build(popup.ChooseTrump));
     }
 
     public void ChooseTrump(int trump)
@@ -18,4 +23,6 @@ sealed class BatakTrumpPopUp : Component, ITemplate
         GameStore.UpdateGameState(new JObject { ["action"] = "select_trump", ["suit"] = trump });
         Object.SetActive(false);
     }
+
+    protected override void WhenEnabled() => forced.SetActive((int)GameStore.Read("hs.bid", 0) < BatakRules.LowestBid);
 }

@@ -18,6 +18,12 @@ public sealed partial class Estimation : Vavader
     /// <summary>Playing without one has a picture too.</summary>
     public override string TrumpSuit => GameStore.Read("hs.tarneeb").ToText();
 
+    /// <summary>In the last rounds the trump is given, and seen before anybody has estimated.</summary>
+    public override string? FixedContract =>
+        GameStore.Read("suit_to_follow") is { HasValues: false, Type: not JTokenType.Null } && GameStore.Read("hs.bid", 0).ToText() == "0"
+            ? ""
+            : null;
+
     public override bool ShowsCardBacks => false;
 
     /// <summary>The round stands beside the player's picture.</summary>
