@@ -25,6 +25,9 @@ public sealed class UnoGameUI : TableUIController
     /// <summary>The player has played or drawn, and the server has yet to answer.</summary>
     public bool inHold { get; set; }
 
+    /// <summary>Beside the player's picture, while it is his turn.</summary>
+    internal LocalizedText TurnMark { get; set; } = null!;
+
     public required SceneObject Discards { get; init; }
     public required SceneObject PopupsParent { get; init; }
 
@@ -37,6 +40,7 @@ public sealed class UnoGameUI : TableUIController
     {
         base.Change();
         (hasPlayed, inHold) = (hasPlayed || inHold, false);
+        TurnMark.Term = IsHit ? "ingame.uno.skipped" : "ingame.your_turn";
         if (
             GameStore.InState("in_hand")
             && GameStore.IAmPlaying()

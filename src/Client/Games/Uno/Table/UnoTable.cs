@@ -54,6 +54,7 @@ abstract class UnoTable : ITemplate
         var controller = new UnoGameUI { Discards = discards, PopupsParent = popups };
         var corners = TableCorners.Build((UnoColorInfo.Build(), ColorWidth), (CardsLeftPanel(), LeftWidth));
         var table = SeatedTable.Build("Uno", cards, controller, UnoAnimations.Build(), corners, UnoDrawCard.Build(CardWidth));
+        controller.TurnMark = controller.player0Playing!.FindDeepChild("YourTurn")!.GetInChildren<LocalizedText>(includeInactive: true)!;
         // What the player says stands above the picture: the calls lie beside it.
         foreach (
             var phrases in table
