@@ -50,5 +50,21 @@ public sealed class MeldPlacesTests : CardsStage
         Assert.Equal(Resources.Load<Sprite>(face), seen);
     }
 
+    [Fact]
+    public void In_a_long_run_of_Biriba_the_wild_card_lies_apart_and_nothing_is_marked_as_taken()
+    {
+        Open(""" "state":"in_hand", "last_taken_cards_ids":[1], "hs":{ "player_turn":0 } """, "Biriba");
+        Cards.Components.Add(new TwoStackerFlushController());
+        Cards.Children.Add(BiribaTable.Side(0));
+        CardsController.ins!.allCards[1].EnableBurnMask(true);
+        Lay("""{"id":1,"val":3},{"id":2,"val":4},{"id":3,"val":52},{"id":4,"val":6},{"id":5,"val":7},{"id":6,"val":8}""");
+        Host.Seconds(2);
+        var places = Enumerable.Range(1, 6).Select(static id => CardsController.ins!.allCards[id].Transform.Position.X).ToArray();
+        var steps = places.Zip(places.Skip(1), static (card, next) => MathF.Round(next - card, 2)).ToArray();
+        Assert.Equal(2, Array.IndexOf(steps, steps.Max()));
+        Assert.Equal(2, steps.Distinct().Count());
+        Assert.False(CardsController.ins!.allCards[1].burnMask.Object.IsActive);
+    }
+
     static void Lay(string cards) => Apply($$"""hs.stacks = { "{{Place}}": { "contains_new": [{{cards}}] } }""", "hs.player_turn = 0");
 }

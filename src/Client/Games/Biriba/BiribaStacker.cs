@@ -4,13 +4,13 @@ using Quorzel.Rules.Cards;
 
 namespace Quorzel;
 
-/// <summary>Cards that have just been taken are marked, wherever they lie.</summary>
+/// <summary>Cards that have just been taken are marked until they lie in a meld.</summary>
 class BiribaStacker : MeldStacker
 {
     const int LongMeld = 6;
 
     /// <summary>Their ids.</summary>
-    protected virtual JToken? Marked => GameStore.InState("after_hands") ? null : GameStore.Read("last_taken_cards_ids");
+    protected virtual JToken? Marked => IsMeld || GameStore.InState("after_hands") ? null : GameStore.Read("last_taken_cards_ids");
 
     protected override void Draw()
     {
@@ -29,6 +29,12 @@ class BiribaStacker : MeldStacker
     }
 
     static bool IsWild(JToken card) => new Card((int)card["val"]!) is { Suit: Suit.Jokers } or { Rank: 0 };
+}
+
+/// <summary>The melds of a side.</summary>
+sealed class BiribaMelds : SideNzoolStacksController
+{
+    protected override MeldStacker CreateStacker() => new BiribaStacker();
 }
 
 /// <summary>Cards in the player's hand that the others have seen are marked.</summary>

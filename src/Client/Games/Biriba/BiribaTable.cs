@@ -29,7 +29,7 @@ abstract class BiribaTable : ITemplate
 
     /// <summary>The melds of a side.</summary>
     public static SceneObject Side(int side) =>
-        MeldTable.Melds(MeldLayout.Current.Sides[side], ChildAlignment.BanakilUpper, new SideNzoolStacksController { indexUI = side });
+        MeldTable.Melds(MeldLayout.Current.Sides[side], ChildAlignment.BanakilUpper, new BiribaMelds { indexUI = side });
 
     /// <summary>One of two closed piles, to either side of the deck.</summary>
     public static SceneObject Packet(int number, string name, MeldLayout places) =>

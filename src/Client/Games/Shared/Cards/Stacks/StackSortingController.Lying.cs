@@ -183,10 +183,13 @@ public sealed partial class StackSortingController
     /// <summary>After which card of a meld there is a larger gap; −1 for none.</summary>
     public int Parting { get; set; } = -1;
 
+    /// <summary>How much wider the meld is for that gap.</summary>
+    public float GapFor(float cardWidth) => Parting >= 0 ? cardWidth * PartedBy : 0;
+
     void LayMeld(List<CardController> cards)
     {
         var (width, height) = (cards[0].CardMarkerBounds.GetWidth(), cards[0].CardMarkerBounds.GetHeight());
-        var apart = Parting >= 0 ? width * PartedBy : 0;
+        var apart = GapFor(width);
         for (var i = 0; i < cards.Count; i++)
         {
             var order = dontEditOrderLayerForCards ? cards[i].GetSortingOrder() : i - cards.Count;

@@ -1,7 +1,7 @@
 namespace Quorzel;
 
 /// <summary>The melds of a side: those of the player and the partner lie together. A hundred numbers belong to each seat.</summary>
-public sealed class SideNzoolStacksController : NzoolStacksController
+public class SideNzoolStacksController : NzoolStacksController
 {
     const int PlacesEach = 100;
 

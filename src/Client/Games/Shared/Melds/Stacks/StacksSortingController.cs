@@ -77,7 +77,10 @@ public sealed class StacksSortingController : Component
     {
         var counts = new HashCode();
         foreach (var meld in Object.Children)
+        {
             counts.Add(meld.ChildCount);
+            counts.Add(meld.Get<StackSortingController>()?.Parting);
+        }
         if (laid == (laid = (childAlignment, spacing, Box.Size, counts.ToHashCode())))
             return;
         Sort();
@@ -94,7 +97,7 @@ public sealed class StacksSortingController : Component
         isInside = true;
         foreach (var (stack, cards) in melds)
         {
-            var width = cards * card.X + (cards - 1) * stack.spacing;
+            var width = cards * card.X + (cards - 1) * stack.spacing + stack.GapFor(card.X);
             if (places.Count > 0 && (IsColumn || along + width > room.X))
             {
                 Centre(places, row, room.X - along + spacing);

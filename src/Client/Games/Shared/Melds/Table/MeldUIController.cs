@@ -14,6 +14,9 @@ public class MeldUIController : TableUIController
 
     static bool HasDrawn => GameStore.gameModule?.IStabbed() == true;
 
+    /// <summary>The player may draw a card. Once the deck is empty, there is only the fire.</summary>
+    static bool MayDraw => !HasDrawn && !(bool)GameStore.Read("took_last_card", false);
+
     protected override string[] events { get; } =
     ["change:gs", "change:gs:state", "change:gs:hs:player_turn", "change:gs:hs:player_stabbed"];
 
@@ -31,7 +34,7 @@ public class MeldUIController : TableUIController
     public void ChangeArrows()
     {
         var isMyTurn = GameStore.InState("in_hand") && GameStore.IsMyTurn();
-        SetActive(stackDeckArrow, isMyTurn && !HasDrawn);
+        SetActive(stackDeckArrow, isMyTurn && MayDraw);
         SetActive(fireArrowDown, isMyTurn && !HasDrawn);
         SetActive(fireArrowUp, isMyTurn && HasDrawn && !GameStore.gameModule!.ITookFromFire());
     }
@@ -42,7 +45,7 @@ public class MeldUIController : TableUIController
             ? []
             :
             [
-                PlayCardHint.Build(((MeldGame)GameStore.gameModule!).DrawHint, "DrawCardHint", static () => !HasDrawn),
+                PlayCardHint.Build(((MeldGame)GameStore.gameModule!).DrawHint, "DrawCardHint", static () => MayDraw),
                 PlayCardHint.Build("melds.hint.burn", "BurnCardHint", static () => HasDrawn && !GamesHelper.IWentDown()),
                 PlayCardHint.Build("melds.hint.add", "AddCardHint", static () => HasDrawn && GamesHelper.IWentDown()),
             ];
