@@ -33,7 +33,8 @@ sealed partial class CueController : Component
         private set => Transform.AnchoredPosition = value;
     }
 
-    public void ShowCue() =>
+    public void ShowCue()
+    {
         cue.SetActive(
             GameManager.IsInHand
                 && !GameManager.IsInAnimationState
@@ -42,6 +43,10 @@ sealed partial class CueController : Component
                 && !ballsSpawner.isAnimating
                 && !GameManager.ShouldHideCue()
         );
+        // Whoever let his time pass was still aiming.
+        if (!cue.ActiveSelf)
+            lines.HideAll();
+    }
 
     public void HideCue()
     {
