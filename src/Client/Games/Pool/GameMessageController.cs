@@ -25,6 +25,8 @@ sealed class GameMessageController : Component
             StartRoutine(Show());
     }
 
+    static bool Holds(string message) => message != PoolTrickShot.OpponentShoots || GameManager.IsInTrickShots;
+
     IEnumerator<Wait> Show()
     {
         while (messageQueue.TryPeek(out var message))
@@ -33,7 +35,9 @@ sealed class GameMessageController : Component
             messageContainer.Object.SetActive(true);
             PoolSounds.Play("message");
             messageContainer.AnchoredMoveYTo(Shown, TIME_SHOW_HIDE);
-            yield return Wait.Seconds(ttl - TIME_SHOW_HIDE);
+            var until = Time.Game + ttl - TIME_SHOW_HIDE;
+            while (Time.Game < until && Holds(message))
+                yield return Wait.NextFrame;
             messageContainer.AnchoredMoveYTo(Hidden, TIME_SHOW_HIDE);
             yield return Wait.Seconds(TIME_SHOW_HIDE);
             messageContainer.Object.SetActive(false);

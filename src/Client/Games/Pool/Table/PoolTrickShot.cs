@@ -6,6 +6,9 @@ namespace Quorzel.Games.Pool;
 /// <summary>The target to which both players shoot for the right to break.</summary>
 sealed class PoolTrickShot : EngineStateBehaviour
 {
+    /// <summary>Said while only the other player's ball is awaited.</summary>
+    public const string OpponentShoots = "trick_shot_waiting_for_opp";
+
     const float Size = 160 / PoolTable.Unit;
 
     string currentGameState = "";
@@ -57,7 +60,7 @@ sealed class PoolTrickShot : EngineStateBehaviour
     public void OnPlayerStatesUpdated(string[] states)
     {
         if (currentGameState == "trick_shots" && GameStore.IAmPlaying() && states.ElementAtOrDefault(GameStore.GetMyIndex()) == "done")
-            PoolGameController.Instance?.messageController.AddMessageToQueue("trick_shot_waiting_for_opp");
+            PoolGameController.Instance?.messageController.AddMessageToQueue(OpponentShoots);
     }
 
     public void OnShoot()
