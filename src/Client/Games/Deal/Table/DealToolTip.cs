@@ -39,6 +39,7 @@ sealed class DealToolTip : Component
                 Theme.Popup.Image(Theme.Radius.Panel),
                 new ContentFitter { Height = Fit.Preferred },
                 tip,
+                new ClosedByBackKey { Close = tip.Disable },
             },
             Children = { tip.cards, tip.rents, hint },
         };
