@@ -79,6 +79,9 @@ public sealed class BalootCircleStacker : Stacker
         RenderOpenCards();
         HandleBackCard();
         BalootStacker.TakeBackUnplayed(Object, cards);
+        // A qaid may end the hand while projects lie there.
+        foreach (var ring in new[] { stackPVSortingController1, stackPVSortingController2 })
+            BalootStacker.TakeBackUnplayed(ring.Object, pvCards);
         stackSortingController!.ReSortCircleStack(HandOrder);
         isAtOnce = false;
     }
