@@ -29,6 +29,9 @@ public class TrixTests : TableStage
     {
         var said = new List<string>();
         SharedEvents.OnActionBubbleEmit.Add(bubble => said.Add($"{bubble.player} {bubble.content}"));
+        OpenRows("7");
+        Drop(7);
+        Assert.Empty(said);
         OpenRows("12");
         Apply("hs.player_turn = 1");
         game.ActionBubble();

@@ -36,6 +36,8 @@ public partial class Trix
             seat >= 0
             && GameStore.InState("in_hand")
             && GameStore.WasInState("in_hand")
+            // Nobody's turn follows a card that the player has just laid, ahead of the server.
+            && (int)GameStore.Read("hs.player_turn", -1) >= 0
             && GameStore.HasChanged("hs.player_turn")
             && GameStore.GetStack($"stack_p_{seat}").Count == GameStore.GetOldStack($"stack_p_{seat}").Count
         )
