@@ -66,5 +66,17 @@ public sealed class MeldPlacesTests : CardsStage
         Assert.False(CardsController.ins!.allCards[1].burnMask.Object.IsActive);
     }
 
+    [Fact]
+    public void Watchers_see_no_melds_in_closed_hands()
+    {
+        Open(
+            """
+            "hs": { "stacks": { "stack_p_0": { "contains_new": [{"id":1,"val":-1},{"id":2,"val":-1},{"id":3,"val":-1}] } }, "player_turn": 0 }
+            """,
+            "Brazilian"
+        );
+        Assert.Empty(GameStore.gameModule!.GetPossibleGroups());
+    }
+
     static void Lay(string cards) => Apply($$"""hs.stacks = { "{{Place}}": { "contains_new": [{{cards}}] } }""", "hs.player_turn = 0");
 }

@@ -23,6 +23,8 @@ public abstract class FishingGame : Game
         {
             Dealer = new(usual.IsWide ? -500 : -316, TableLayout.OnCloth(-166)),
             Hand = usual.Hand with { Overlap = -FishingBoard.Between },
+            // Two players' scores stand in one row.
+            Corners = usual.IsWide ? usual.Corners with { Height = 114 } : usual.Corners,
         };
 
     public override bool CountsDeck => true;

@@ -67,6 +67,9 @@ public abstract partial class MeldGame
         );
     }
 
+    /// <summary>None among the closed cards that watchers see, which are all equal.</summary>
     List<List<JToken>> MeldsIn(List<JToken> row) =>
-        [.. Rules.FindIn(row.ConvertAll(CardOf), KeepsLongMelds ? int.MaxValue : LongestMeld).Select(range => row[range])];
+        row.TrueForAll(static card => (int)card["val"]! == CardController.Closed)
+            ? []
+            : [.. Rules.FindIn(row.ConvertAll(CardOf), KeepsLongMelds ? int.MaxValue : LongestMeld).Select(range => row[range])];
 }

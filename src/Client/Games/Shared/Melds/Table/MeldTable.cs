@@ -12,6 +12,9 @@ public static class MeldTable
     /// <summary>From the middle of the arc on which a hand lies.</summary>
     const float CountFromFan = 424;
 
+    /// <summary>More closed cards than that lie below the first: whoever takes a large fire would hide the corners of the table.</summary>
+    const int MostInFan = 16;
+
     internal const float BetweenMelds = 20 / TableLayout.UnitsInWorld;
 
     const float BetweenCards = 4 / TableLayout.UnitsInWorld;
@@ -51,7 +54,10 @@ public static class MeldTable
         {
             var fan = cards.Find($"Fan{seat}")!;
             if (!GameStore.recording)
+            {
+                fan.Children[0].Get<StackSortingController>()!.maxDeckCards = MostInFan;
                 HandOnCurve.Bend(fan);
+            }
             fan.Children.Add(Count(seat));
         }
         return cards;
