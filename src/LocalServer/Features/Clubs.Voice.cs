@@ -79,6 +79,14 @@ sealed partial class Clubs
             if (person.Player != request.Player!.Id && room.Creator != request.Player.Id)
                 return NotAllowed(request);
             Silence(club, person.Player);
+            if (person.Player != request.Player.Id)
+                Notify(
+                    request.Player,
+                    club,
+                    [person.Player],
+                    $"أخرجك {request.Player.Login} من الغرفة الصوتية لنادي {club.Name}",
+                    $"{request.Player.Login} has sent you out of the voice room of the club {club.Name}"
+                );
             return Done;
         });
         AddInvitations(requests);
@@ -144,6 +152,8 @@ sealed partial class Clubs
                 Speaks = speaks,
             }
         );
+        if (speaks)
+            TellInvited(club, room);
         TellPeople(club);
         return Done;
     }

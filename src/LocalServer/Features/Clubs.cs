@@ -173,8 +173,8 @@ sealed partial class Clubs : Feature
     ) => requests.Add(method, "clubs/{}" + below, request =>
         {
             if (Find(request.PathValues[0]) is not { } club)
-                // Whoever has come by an old link is told.
-                return below != ""
+                // Whoever has come by an old link is told, and whoever wanted to do something there.
+                return below != "" && method == "GET"
                     ? ApiAnswer.NotFound
                     : ApiAnswer.Refused(404, request.Say("لم يعد هذا النادي موجودًا.", "This club no longer exists."));
             var member = club.MemberOf(request.Player!.Id);

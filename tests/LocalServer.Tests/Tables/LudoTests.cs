@@ -30,7 +30,10 @@ public sealed class LudoTests
                 if ((int)after["pass_player"]! >= 0)
                     passed++;
                 if (Turn(before) != Turn(after) && (int)before["six_roll_count"]! == 3)
+                {
+                    Assert.Equal(Turn(before), (int)before["pass_player"]!);
                     lost++;
+                }
                 if (Turn(before) == Turn(after) && (bool)after["valid_roll"]! && !after["dices"]!.Any())
                     extra++;
             });

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Newtonsoft.Json.Linq;
 
 [assembly: Template<Quorzel.TawlaTable>("Scenes/Games/Tawla")]
 
@@ -52,7 +53,9 @@ abstract partial class TawlaTable : ITemplate
                 played,
                 BoardSeat.Build(2),
                 board,
-                PlayCardHint.Build("ingame.tawla.hint.move", "TawlaMoveHint", static () => TawlaBoardController.CanMove),
+                PlayCardHint.Build("ingame.tawla.hint.move", "TawlaMoveHint", static () =>
+                    TawlaBoardController.CanMove && GameStore.Read("valid_moves") is JArray { Count: > 0 }
+                ),
             },
         };
         table.Transform.Fill();

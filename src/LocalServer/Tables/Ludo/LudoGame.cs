@@ -65,9 +65,13 @@ sealed class LudoGame : TableGame
         {
             State = TableState.Over;
         }
-        else if (passed != Nobody || sixes == SixesThatLose)
+        else if (passed != Nobody)
         {
             BeginTurn((turn + 1) % Seats);
+        }
+        else if (sixes == SixesThatLose)
+        {
+            (passed, Pause) = (turn, PassShown);
         }
         else if (mayRoll || unused.Count == 0)
         {

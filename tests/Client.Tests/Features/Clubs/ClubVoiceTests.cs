@@ -143,7 +143,7 @@ public sealed class ClubVoiceTests
     }
 
     [Fact]
-    public async Task Whoever_raises_his_hand_is_asked_to_speak_again_and_the_lists_go_with_the_room()
+    public async Task Whoever_raises_his_hand_or_has_spoken_is_asked_again_and_the_lists_go_with_the_room()
     {
         const string invitation = "voice_invitation_popup";
         await using var server = await LocalServerHost.StartAsync(FastServer.Usual);
@@ -161,27 +161,36 @@ public sealed class ClubVoiceTests
         host.Until(() => PopupsScheduler.ContainsPopup(invitation), "the next one");
         PopupsScheduler.DismissAll();
 
+        Invite();
+        Push("users", People(speaker: Me()));
+        Push("users", People());
+        Invite(3);
+        host.Until(() => PopupsScheduler.ContainsPopup(invitation), "the one after he was sent out");
+        PopupsScheduler.DismissAll();
+
         InClubScene.ins!.OpenVoiceList();
         Assert.NotNull(Scenes.Find("Listeners"));
         server.Control.Push(["destroyGroupVoicePlatform", new JObject()]);
         host.Until(() => Scenes.FindFirst<ClubVoiceListenersList>() == null && Scenes.Find("ClubChat") is { IsActive: true }, "the club");
 
-        void Listen(bool raisesHand) =>
-            Push(
-                "users",
-                new JObject
-                {
-                    ["speakers"] = new JArray(),
-                    ["listeners"] = new JArray(
-                        new JObject
-                        {
-                            ["id"] = 1,
-                            ["raised_hand"] = raisesHand,
-                            ["user"] = new JObject { ["id"] = SignedIn.User!.id },
-                        }
-                    ),
-                }
-            );
+        void Listen(bool raisesHand)
+        {
+            var me = Me();
+            me["raised_hand"] = raisesHand;
+            Push("users", People(listener: me));
+        }
+
+        static JObject Me() =>
+            new()
+            {
+                ["id"] = 1,
+                ["user"] = new JObject { ["id"] = SignedIn.User!.id },
+            };
+
+        static JObject People(JObject? speaker = null, JObject? listener = null) =>
+            new() { ["speakers"] = ListOf(speaker), ["listeners"] = ListOf(listener) };
+
+        static JArray ListOf(JObject? person) => person is null ? [] : new(person);
 
         void Invite(params int[] ids) =>
             Push("invitations", new JArray(ids.Select(id => new JObject { ["id"] = id, ["user_id"] = SignedIn.User!.id })));

@@ -185,7 +185,7 @@ sealed partial class InClubVoice : Component
         AskIfInvited();
     }
 
-    /// <summary>Once for each room, and again whenever he has raised his hand.</summary>
+    /// <summary>Once for each room, and again whenever he has raised his hand or spoken.</summary>
     void AskIfInvited()
     {
         if (Room is not { } room)
@@ -195,7 +195,7 @@ sealed partial class InClubVoice : Component
             invitationsOf = room.id;
             ClubsActions.GetVoiceInvitations();
         }
-        if (!room.IamInvitedToSpeak() && room.GetListener(SignedIn.User?.id ?? 0) is { raised_hand: true })
+        if (!room.IamInvitedToSpeak() && (room.IamSpeaker() || room.GetListener(SignedIn.User?.id ?? 0) is { raised_hand: true }))
             responedToInvitationVoice = -1;
         if (room.IamSpeaker() || responedToInvitationVoice == room.id || !room.IamInvitedToSpeak())
             return;

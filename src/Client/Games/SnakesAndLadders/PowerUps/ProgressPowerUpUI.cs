@@ -29,6 +29,8 @@ sealed class ProgressPowerUpUI : Component
                         Components =
                         {
                             new Image { Color = SkiaSharp.SKColors.Transparent },
+                            new TransparencyGroup(),
+                            new DisabledFade(),
                             new Button(),
                         },
                         Children = { die },
@@ -68,9 +70,14 @@ sealed class ProgressPowerUpUI : Component
 
     protected override void WhenEnabled()
     {
-        var isReversed = PowerUp.IsPowerUpActivated(PowerUpKind.Reverse, GameController.Instance.PlayerTurn);
+        var controller = GameController.Instance;
+        var isReversed = PowerUp.IsPowerUpActivated(PowerUpKind.Reverse, controller.PlayerTurn);
+        var here = (int?)(GameStore.Read("players_positions") as JArray)?.ElementAtOrDefault(controller.PlayerTurn) ?? 0;
+        var most = isReversed ? here - 1 : controller.Platforms.Count - here;
         for (var index = 0; index < buttons.Length; index++)
         {
+            // Whoever can't move at all still has to choose.
+            buttons[index].Get<Button>()!.Interactable = index < most || most < 1;
             buttons[index].Transform.LocalScale = Vector3.Zero;
             skeletonGraphics[index].SetValue(index + 1, isReversed ? Dice.Color.Purple : Dice.Color.White, Dice.Type.Dots);
         }
