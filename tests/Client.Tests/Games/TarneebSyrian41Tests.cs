@@ -33,4 +33,13 @@ public class TarneebSyrian41Tests : TableStage
             new JArray(game.GetRoundScores()[0]).ToString(Formatting.None)
         );
     }
+
+    [Theory]
+    [InlineData("[20,42,15,0]", true)]
+    [InlineData("[20,40,15,-3]", false)]
+    public void Whoever_has_enough_reads_that_the_partner_has_not(string scores, bool isTold)
+    {
+        Open($$""" "state":"between_hands", "overall_scores":{{scores}} """);
+        Assert.Equal(isTold, game.WhyAnotherHand() is not null);
+    }
 }

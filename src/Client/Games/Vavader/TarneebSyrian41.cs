@@ -10,7 +10,8 @@ public class TarneebSyrian41 : Vavader
 {
     public override IEnumerable<TableChoice> Choices => [];
 
-    const int Tricks = 13;
+    const int Tricks = 13,
+        UsualGoal = 41;
 
     public override bool HasOwnScores => true;
 
@@ -69,6 +70,10 @@ public class TarneebSyrian41 : Vavader
             : new JObject { ["winIndex"] = lead > 0 ? new JArray(0, 2) : new JArray(1, 3) };
     }
 
+    /// <summary>Whoever has enough still waits for a partner with points.</summary>
+    public override string? WhyAnotherHand() =>
+        base.WhyAnotherHand() ?? (GameStore.InState("between_hands") && HasEnoughAlone() ? I18n.T("games.syrian.partner_below") : null);
+
     /// <summary>Partners side by side.</summary>
     public override List<List<JToken>> GetRoundScores() =>
         [
@@ -120,6 +125,13 @@ public class TarneebSyrian41 : Vavader
             if (seat >= before.Count || Bids[seat].ToText() != before[seat].ToText())
                 EmitActionBubble(Bids[seat].ToText(), seat, "text");
         }
+    }
+
+    static bool HasEnoughAlone()
+    {
+        var goal = (int)GameStore.Read("game_options.final_score", UsualGoal);
+        int[] scores = [.. (GameStore.Read("overall_scores") ?? new JArray()).Select(score => (int)score)];
+        return scores.Where((score, seat) => score >= goal && scores[(seat + 2) % scores.Length] <= 0).Any();
     }
 
     static int BidOf(int seat) => (int)GameStore.ReadFromArray($"hs.bids.{seat}", 0)!;

@@ -86,6 +86,9 @@ public abstract partial class Game
     /// <summary>Why the game has ended, in the player's language, where that needs to be told.</summary>
     public virtual string? EndReason() => null;
 
+    /// <summary>Why another hand is dealt, in the player's language, where that needs to be told.</summary>
+    public virtual string? WhyAnotherHand() => (bool)GameStore.Read("reseted_round", false) ? I18n.T("ingame.round_reset") : null;
+
     /// <summary>
     /// The end in the game's own way, once the winners have been honoured. Completes the popup, or switches it off, and
     /// that brings the summary.

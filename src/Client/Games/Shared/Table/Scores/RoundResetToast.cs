@@ -1,13 +1,13 @@
 namespace Quorzel;
 
-/// <summary>Tells that the cards are dealt anew, as long as the state says so.</summary>
+/// <summary>Tells why another hand is dealt, where nobody expects one.</summary>
 public class RoundResetToast : StateWidget
 {
     protected override string[] events { get; } = ["change:gs", "change:gs:state", "change:gs:hs:stacks", "change:gs:hs:player_turn"];
 
     public override void Change()
     {
-        if ((bool)GameStore.Read("reseted_round", false) && ToastMessage.ShowText(I18n.T("ingame.round_reset")) is { } toast)
+        if (GameStore.gameModule?.WhyAnotherHand() is { } reason && ToastMessage.ShowText(reason) is { } toast)
             PutAboveHand(toast);
     }
 

@@ -17,12 +17,17 @@ sealed class ChooseTwoPartnersPopUp : StateWidget, ITemplate
     public required PlayerTile[] players { get; init; }
     public required Label partnersSelectedTxt { get; init; }
     public required GenericButton submitBtn { get; init; }
+    public required SceneObject refused { get; init; }
+
+    /// <summary>Whoever is asked twice at a table was refused.</summary>
+    long? chosenAt;
 
     IEnumerable<PlayerTile> Selected => players.Where(static player => player.YellowBorder.ActiveSelf);
 
     public static SceneObject Build()
     {
         var tiles = PlayerTile.ForOthers(Players);
+        var refused = TablePopup.Text("partners.refused");
         var count = Theme.ButtonM.Label(Theme.Ivory);
         var submit = new GenericButton("Submit")
         {
@@ -39,7 +44,9 @@ sealed class ChooseTwoPartnersPopUp : StateWidget, ITemplate
                 players = tiles,
                 partnersSelectedTxt = count,
                 submitBtn = submit,
+                refused = refused,
             },
+            refused,
             PlayerTile.Grid(tiles),
             submit
         );
@@ -48,6 +55,7 @@ sealed class ChooseTwoPartnersPopUp : StateWidget, ITemplate
     /// <summary>Others may have sat down meanwhile, so the choice begins afresh.</summary>
     public override void Change()
     {
+        refused.SetActive(chosenAt is not null && chosenAt == GameStore.GameID);
         for (var i = 0; i < players.Length; i++)
         {
             players[i].Show((GameStore.GetMyIndex() + i + 1) % Players);
@@ -68,6 +76,7 @@ sealed class ChooseTwoPartnersPopUp : StateWidget, ITemplate
         GameStore.UpdateGameState(
             new JObject { ["action"] = "choose", ["partners"] = new JArray(Selected.Select(static player => player.Seat)) }
         );
+        chosenAt = GameStore.GameID;
         Object.SetActive(false);
     }
 
