@@ -29,8 +29,12 @@ sealed partial class ShootItFormationConfiguratorPopup : Component, ITemplate
     protected override void WhenEnabled()
     {
         Listen(match.OnAvailableFormationsUpdate, RenderAvailableFormations);
-        RenderAvailableFormations();
+        if (renderedFormations.Count > 0)
+            RenderAvailableFormations();
     }
+
+    /// <summary>Pages find out which way they are turned, and before this the strip around them isn't yet.</summary>
+    protected override void WhenStarted() => RenderAvailableFormations();
 
     void RenderAvailableFormations()
     {
