@@ -38,7 +38,8 @@ sealed class ZadezuzaMarbleSelector : EngineStateBehaviour
     protected override void Restore()
     {
         base.Restore();
-        OnPlayerTurnChange();
+        // What asks the player comes after the board when a table is set up.
+        NextFrameCalls.Add(this, OnPlayerTurnChange, withPriority: false);
     }
 
     protected override void Step()
