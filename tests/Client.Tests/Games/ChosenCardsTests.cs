@@ -79,14 +79,15 @@ public sealed class ChosenCardsTests : PlayedTable
 
     /// <summary>Whoever has taken a large fire may have ten.</summary>
     [Theory]
-    [InlineData(540, 810)]
-    [InlineData(800, 450)]
-    public void However_many_melds_there_are_they_can_be_laid_down(int width, int height)
+    [InlineData(540, 810, 10)]
+    [InlineData(800, 450, 10)]
+    [InlineData(950, 400, 4)]
+    public void However_many_melds_there_are_they_can_be_laid_down(int width, int height, int count)
     {
         using var host = SitDown("Banakil", "English", isQuick: true);
         host.Window.Resize(new(width, height));
         host.Seconds(2);
-        int[] lowest = [1, 14, 27, 40, 5, 18, 31, 44, 8, 21];
+        var lowest = new[] { 1, 14, 27, 40, 5, 18, 31, 44, 8, 21 }.Take(count).ToArray();
         var player = Begin(
             host,
             new()

@@ -18,11 +18,12 @@ public sealed class GoDownPopUp : StateWidget, ITemplate
         WholeWidth = 120,
         RowWidth = 796;
 
-    /// <summary>Where the table lies wide there is little height, but room for three melds side by side.</summary>
-    const float BroadWidth = 1240;
+    /// <summary>Where the table lies wide there is little height, but room for four melds side by side.</summary>
+    const float BroadWidth = 1560;
 
     /// <summary>So many melds fit below each other in any window.</summary>
-    const int MostInColumn = 4;
+    const int MostInColumn = 4,
+        MostInLowColumn = 3;
 
     readonly List<int> chosenMelds = [];
     List<List<JToken>> groups = [];
@@ -102,13 +103,14 @@ public sealed class GoDownPopUp : StateWidget, ITemplate
     protected override void WhenCreated()
     {
         groups = Game.GetPossibleGroups();
-        var isFull = groups.Count > MostInColumn;
+        var isWide = TableLayout.Current.IsWide;
+        var isFull = groups.Count > (isWide ? MostInLowColumn : MostInColumn);
         slots.Components.Add(
             isFull
                 ? new FlexibleGridLayoutGroup { Spacing = new(Theme.Space.BetweenTargets), Alignment = Alignment.UpperCenter }
                 : new VerticalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.UpperCenter }
         );
-        if (isFull && TableLayout.Current.IsWide)
+        if (isFull && isWide)
             Transform.Size = new(BroadWidth, 0);
         for (var meld = 0; meld < groups.Count; meld++)
         {
