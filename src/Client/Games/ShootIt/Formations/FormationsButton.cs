@@ -9,9 +9,11 @@ sealed class FormationsButton : TableButton
 
     public override string Term => "game.shootit.formations";
 
+    /// <summary>A choice before the match would be lost.</summary>
     public override bool IsOffered =>
         GameStore.IsShootIt()
         && GameStore.IAmPlaying()
+        && !GameStore.IsWaitingToStart()
         && !GameStore.IsFinished()
         && SignedIn.Settings is { shoot_it_formations_enabled: true };
 
