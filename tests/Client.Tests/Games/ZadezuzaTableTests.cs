@@ -1,6 +1,7 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.Games.Cards;
 using Quorzel.Games.Zadezuza;
+using Quorzel.LocalServer;
 using Quorzel.Rules.Zadezuza;
 
 namespace Quorzel.Client.Tests.Games;
@@ -8,6 +9,8 @@ namespace Quorzel.Client.Tests.Games;
 /// <summary>Zadezuza by mouse, from home to the summary.</summary>
 public sealed class ZadezuzaTableTests : PlayedTable
 {
+    private protected override LocalServerOptions ServerOptions => ForTesters;
+
     [Theory]
     [InlineData("Zadezuza", 4, "Arabic")]
     [InlineData("ZadezuzaComplex", 2, "English")]
@@ -98,6 +101,34 @@ public sealed class ZadezuzaTableTests : PlayedTable
 
         static IEnumerable<int> Targets() =>
             ZadezuzaManager.Instance.Holes.Values.Where(hole => hole.highlightRenderer.Object.ActiveSelf).Select(hole => hole.Cell).Order();
+    }
+
+    [Fact]
+    public void What_a_ten_should_do_is_asked_again_once_the_table_has_turned_with_its_window()
+    {
+        using var host = SitDown("ZadezuzaComplex", "English", new() { ["num_players"] = 2 });
+        host.Until(() => GameStore.IsMyTurn() && Playable() != null, "the player's turn", 120);
+        int[] tens = [8, 21, 34, 47];
+        GameStore.UpdateGameState(
+            new JObject
+            {
+                ["action"] = "reset_cards",
+                ["stacks"] = new JObject
+                {
+                    ["stack_p_0"] = new JArray(tens),
+                    ["stack_p_1"] = new JArray(Enumerable.Range(0, GameStore.GetStack("stack_p_1").Count)),
+                },
+            }
+        );
+        host.Until(() => Playable()?.cardInfo?.val is { } card && tens.Contains(card), "a ten", 30);
+        // The cards come to rest.
+        host.Seconds(2);
+        Throw(host, Playable()!, drag: false);
+        host.Until(() => Scenes.Find("Option0") is not null, "the question", 30);
+        var upright = Scenes.FindFirst<InGameData>();
+        host.LayWindowWide();
+        host.Until(() => upright == null, "the screen for the wide table", 30);
+        host.Until(() => Scenes.Find("Option0") is not null, "the question again", 30);
     }
 
     [Fact]
