@@ -20,7 +20,11 @@ sealed class MinesweeperHearts : StateWidget
         var hearts = new SceneObject("Lives")
         {
             Transform = { AnchoredPosition = place },
-            Components = { new MinesweeperHearts { ScreenSeat = screenSeat }, new TableLight() },
+            Components =
+            {
+                new MinesweeperHearts { ScreenSeat = screenSeat },
+                new TableLight(),
+            },
         };
         for (var i = 0; i < Most; i++)
         {
