@@ -54,10 +54,12 @@ public class GameQueueTests : IDisposable
     [Fact]
     public void Emptying_drops_all_that_was_to_come()
     {
+        GameQueue.EnqueueAfterDelay(Work("c"), 0.5f);
+        Assert.False(GameQueue.IsAtRest);
         GameQueue.Enqueue(Work("a", 1));
         GameQueue.Enqueue(Work("b"));
-        GameQueue.EnqueueAfterDelay(Work("c"), 0.5f);
         GameQueue.EmptyQueue();
+        Assert.True(GameQueue.IsAtRest);
         host.Seconds(2);
         Assert.Equal(["a"], done);
         GameQueue.Enqueue(EmptiesTheQueue());

@@ -18,6 +18,9 @@ public static class GameQueue
     /// <summary>Nothing is under way or waits for its turn.</summary>
     public static bool Empty() => queue.Value.Count == 0;
 
+    /// <summary>Nor is anything to come later.</summary>
+    public static bool IsAtRest => Empty() && delayed.Value.Count == 0;
+
     public static void Enqueue(IEnumerator<Wait> task) => Start(AtTable(task), 0);
 
     public static void Enqueue(Action callback) => Start(AtTable(callback), 0);
