@@ -100,6 +100,24 @@ public sealed class LudoTableTests : PlayedTable
             );
     }
 
+    [Fact]
+    public void At_a_wide_table_the_choice_of_the_die_stays_in_the_window()
+    {
+        using var host = Start(2, "English");
+        var upright = LudoBoardController.Instance;
+        host.Window.Resize(new(800, 450));
+        host.Until(() => LudoBoardController.Exists && LudoBoardController.Instance != upright, "the table for this window", 10);
+        var (pawn, options) = (LudoBoardController.Instance.pawns[0], LudoBoardController.Instance.optionsTooltip);
+        // From the middle of the board to its upper edge.
+        foreach (var cell in Enumerable.Range(34, 6))
+        {
+            pawn.Place(cell);
+            options.OpenOptions(pawn.pawnID, [5, 6], []);
+            host.Seconds(0.5);
+            Assert.InRange(options.bubble.Get<Graphic>()!.WorldBounds.Max.Y, Camera.Visible.Min.Y, Camera.Visible.Max.Y);
+        }
+    }
+
     static JObject Options(int players) =>
         new()
         {
