@@ -121,10 +121,7 @@ sealed partial class Table
             return false;
         if (IsAppointed)
             wanted = setup.Places!.ToList().IndexOf(player);
-        var free = Enumerable
-            .Range(0, seats.Length)
-            .Where(seat => IsFree(seat) || (seats[seat].HasStandIn && !IsForPartner(seat)))
-            .ToList();
+        var free = Enumerable.Range(0, seats.Length).Where(IsOpen).ToList();
         if (free.FindIndex(seat => seats[seat].LeftBy == player) is >= 0 and var left)
             free = [free[left]];
         var index = wanted ?? free.FirstOrDefault(-1);
