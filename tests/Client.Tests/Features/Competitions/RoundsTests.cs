@@ -205,6 +205,7 @@ public sealed class RoundsTests
                 "what comes next",
                 30
             );
+            Assert.Equal("Well played!", Scenes.Find("Result")!.Get<Label>()!.Text);
             host.Seconds(1);
             PopupsScheduler.ClearQueue();
             PopupsScheduler.DismissAll();

@@ -13,6 +13,9 @@ abstract class TableHost
     /// <summary>What the player is in for after this game, in his language; null for nothing.</summary>
     public virtual string? Next => null;
 
+    /// <summary>The term of the heading for a player who has lost the game, but not what it was played for; null for the usual one.</summary>
+    public virtual string? LossTerm => null;
+
     /// <summary>What the first host says to which the open table belongs.</summary>
     public static string? Ask(Func<TableHost, string?> question) =>
         Entries.Create<TableHost>().Select(question).FirstOrDefault(answer => answer is not null);

@@ -15,6 +15,21 @@ sealed partial class GameSummaryPopUpNew : StateWidget
 
     protected override string[] events { get; } = ["change:gs:next_game_players"];
 
+    static Ending Ending =>
+        FinalResult.IsDraw ? Ending.Drawn
+        : !GameStore.IAmPlaying() ? Ending.Watched
+        : GameStore.iAmWinner() ? Ending.Won
+        : Ending.Lost;
+
+    static string Result =>
+        Ending switch
+        {
+            Ending.Won => "game_summary.win",
+            Ending.Lost => TableHost.Ask(host => host.LossTerm) ?? "game_summary.loss",
+            Ending.Drawn => "game_summary.draw",
+            _ => "game_summary.watched",
+        };
+
     static string? Reason => TableHost.Ask(host => host.Next) ?? GameStore.gameModule?.EndReason();
 
     public void Render()
@@ -33,18 +48,22 @@ sealed partial class GameSummaryPopUpNew : StateWidget
     {
         Render();
         // A competition tells a moment later who goes on.
-        UniduxWrapper.Follow(this, _ => GameStore.InState("after_hands") ? Reason : body.Reason, reason => body.Reason = reason);
+        UniduxWrapper.Follow(
+            this,
+            _ => GameStore.InState("after_hands") ? Reason : body.Reason,
+            reason =>
+            {
+                if (reason != body.Reason)
+                    (body.Reason, body.Result) = (reason, Result);
+            }
+        );
         base.WhenEnabled();
     }
 
     /// <summary>Whoever looks at it stands on the stage, with those whose fate he shares; winners do for those who watched.</summary>
     void RenderPlayers()
     {
-        var ending =
-            FinalResult.IsDraw ? Ending.Drawn
-            : !GameStore.IAmPlaying() ? Ending.Watched
-            : GameStore.iAmWinner() ? Ending.Won
-            : Ending.Lost;
+        var ending = Ending;
         var rows = FinalResult.Rows;
         var mine = rows.Find(row => row.Seats.Any(StagePlayers.IsMe));
         var onStage = rows.FindAll(row =>
@@ -67,13 +86,7 @@ sealed partial class GameSummaryPopUpNew : StateWidget
             };
         body.Show(
             ending,
-            ending switch
-            {
-                Ending.Won => "game_summary.win",
-                Ending.Lost => "game_summary.loss",
-                Ending.Drawn => "game_summary.draw",
-                _ => "game_summary.watched",
-            },
+            Result,
             new StagePlayers(ending, onStage, ending is Ending.Won or Ending.Watched ? winners : null),
             Reason,
             below.Count == 0 ? null : size => new OtherSide(below, size, ending == Ending.Lost ? winners : null)

@@ -76,6 +76,12 @@ sealed partial class EndingBody : Component
         }
     }
 
+    /// <summary>The term of the heading. What comes next may put it in another light.</summary>
+    public string Result
+    {
+        set => heading!.Term = value;
+    }
+
     /// <summary>What the way out of the table is called, and its icon.</summary>
     public static (string Term, string Icon) WayBack =>
         OurSceneManager.LeadsHome ? ("sidepanel.home", "home") : ("ingame.popups.back", "arrow-left");

@@ -20,6 +20,7 @@ sealed class EndingHeading : KitObject
         BelowStar = 140;
 
     readonly bool isRibbon;
+    readonly Words result;
 
     public EndingHeading(Ending ending, string term)
         : base("Heading")
@@ -28,7 +29,7 @@ sealed class EndingHeading : KitObject
         if (isRibbon)
         {
             Children.Add(new Artwork("Endings/ribbon", 660, 160) { Transform = { AnchoredPosition = new(0, -6) } });
-            Children.Add(Result(term, Theme.Ink, new(0, 5), width: 470));
+            Children.Add(result = Result(term, Theme.Ink, new(0, 5), width: 470));
             return;
         }
         var (isDrawn, size) = (ending == Ending.Drawn, 188);
@@ -51,7 +52,12 @@ sealed class EndingHeading : KitObject
                 : new Artwork("Endings/coffee", 100, 125) { Transform = { AnchoredPosition = new(0, 12) } }
         );
         Children.Add(star);
-        Children.Add(Result(term, Theme.Ivory, new(0, -BelowStar), width: 760));
+        Children.Add(result = Result(term, Theme.Ivory, new(0, -BelowStar), width: 760));
+    }
+
+    public string Term
+    {
+        set => result.Term = value;
     }
 
     /// <summary>The ribbon opens from its middle, and the star grows.</summary>
@@ -62,7 +68,7 @@ sealed class EndingHeading : KitObject
         opening.Insert(at, Transform.ScaleTo(end, 0.25).Ease(isRibbon ? Ease.OutCubic : Ease.OutBack));
     }
 
-    static SceneObject Result(string term, SkiaSharp.SKColor color, Vector2 place, float width)
+    static Words Result(string term, SkiaSharp.SKColor color, Vector2 place, float width)
     {
         var label = new TypeStyle(LabelSize, Bold: true).Label(color);
         (label.Wraps, label.LargestSize, label.SmallestSize) = (false, LabelSize, SmallestLabel);
