@@ -1,4 +1,6 @@
+using System.Numerics;
 using Newtonsoft.Json.Linq;
+using Quorzel.Interface;
 using Quorzel.LocalServer;
 using Quorzel.LocalServer.Tests;
 using Quorzel.Models;
@@ -119,6 +121,28 @@ public sealed class ClubVoiceTests
         VoiceChat.OnConnectionStatusUpdated.Raise();
         Assert.True(IsBarSeen);
         Assert.False(IsBubbleSeen);
+    }
+
+    [Fact]
+    public void A_bubble_that_nobody_has_moved_finds_its_place_in_a_turned_window()
+    {
+        using var host = new ClientHost(Platform.InMemory(1080, 1920));
+        var (button, bubble) = VoiceBubble.Make();
+        Scenes.Place(new SceneObject("Canvas") { Components = { new Canvas(), UprightCanvas.Scaler() }, Children = { button.Object } });
+        button.Object.SetActive(true);
+        var upright = Come();
+        host.Window.Resize(new(1280, 800));
+        host.Seconds(1);
+        var turned = bubble.Transform.AnchoredPosition;
+        Assert.NotEqual(upright.Y, turned.Y, 1f);
+        Assert.Equal(Come().Y, turned.Y, 1f);
+
+        Vector2 Come()
+        {
+            bubble.AnimateToRightCorner();
+            host.Seconds(1);
+            return bubble.Transform.AnchoredPosition;
+        }
     }
 
     [Fact]
