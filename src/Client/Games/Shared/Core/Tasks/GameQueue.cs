@@ -18,7 +18,7 @@ public static class GameQueue
     /// <summary>Nothing is under way or waits for its turn.</summary>
     public static bool Empty() => queue.Value.Count == 0;
 
-    /// <summary>Nor is anything to come later.</summary>
+    /// <summary>Nothing is to come later either.</summary>
     public static bool IsAtRest => Empty() && delayed.Value.Count == 0;
 
     public static void Enqueue(IEnumerator<Wait> task) => Start(AtTable(task), 0);
