@@ -137,10 +137,13 @@ sealed class VoiceBubble : Component, IDragHandler, IPressHandler
     {
         if (!controllingEnabled)
             return;
-        if (!wasMoved)
-            targetPosition = Rest;
-        else if (Vector2.DistanceSquared(LastScreenSize, GetScreenSize()) >= 1e-10f)
-            SnapToClosestEdge();
+        if (Vector2.DistanceSquared(LastScreenSize, GetScreenSize()) >= 1e-10f)
+        {
+            if (wasMoved)
+                SnapToClosestEdge();
+            else
+                targetPosition = Rest;
+        }
         LastScreenSize = GetScreenSize();
         if (!isDragging && Vector2.DistanceSquared(Transform.AnchoredPosition, targetPosition) > 0.01f)
             Glide(Time.Delta);
