@@ -22,20 +22,7 @@ public sealed class MissedGameTests
         );
         using var host = new PlayingHost(server, new MemoryDisk(), language: language);
         host.ComeHome();
-        host.Until(() => OurWebSocket.Instance?.IsOpen == true, "the connection");
-        UniduxWrapper.Dispatch(CompetitionReducer.ActionCreator.UpdateGameModule("Vavader"));
-        CompetitionActions.CreateCompetition(
-            new OptionsState
-            {
-                numRounds = 1,
-                entryFee = "100",
-                prize = "2000",
-                timer = 20,
-                autoAccept = true,
-                shuffle = true,
-            }.CompetitionOptions()
-        );
-        host.Until(() => Open is { state: "organizing" } && !OurSceneManager.loadingScene, "the room", 10);
+        OwnCompetition.Found(host, "Vavader");
         CompetitionActions.RequestToJoin(Open!, "tokens", "competition_list", null, callback: null);
         host.Until(CompetitionsHelper.isPlayer, "his place");
         host.Until(() => Open is { state: "running" } && CompetitionActionButtons.FindMyGame(Open) is not null, "the table", 60);
